@@ -1,0 +1,37 @@
+import * as Sentry from '@sentry/react-native'
+import type { ComponentType } from 'react'
+import { app, settings } from './settings'
+import { withoutSecrets } from './without-secrets'
+
+export type CrashLevel = 'info' | 'warning' | 'error'
+export type CrashMessage = { level: CrashLevel; tags?: Record<string, string>; fingerprint?: string[]; extra?: Record<string, unknown> }
+export type Breadcrumb = { category: string; level: CrashLevel; message: string; data?: Record<string, unknown> }
+
+const build = app.build ?? '0'
+
+export const RELEASE = { environment: 'production', release: `ulvera@${app.version ?? '0.0.0'}+${build}`, dist: build }
+
+const cleaned = <T>(event: T) => withoutSecrets(event) as T
+
+export function startCrashReports(): void {
+  if (!settings.crashUrl) return
+  Sentry.init({
+    dsn: settings.crashUrl,
+    ...RELEASE,
+    sendDefaultPii: false,
+    enableLogs: true,
+    integrations: [Sentry.consoleLoggingIntegration({ levels: ['warn', 'error'] })],
+    beforeSend: cleaned,
+    beforeBreadcrumb: cleaned,
+    beforeSendLog: cleaned,
+  })
+}
+
+export const reportMessage = (message: string, details: CrashMessage): void => void Sentry.captureMessage(message, cleaned(details))
+
+export const addBreadcrumb = (breadcrumb: Breadcrumb): void => Sentry.addBreadcrumb(cleaned(breadcrumb))
+
+export const setCrashTag = (name: string, value: string): void => void Sentry.setTag(name, value)
+
+/** Wraps the root component, so that a crash while drawing is reported. */
+export const withCrashReports = <P extends Record<string, unknown>>(Root: ComponentType<P>): ComponentType<P> => Sentry.wrap(Root)

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { withoutSecrets } from './without-secrets'
+
+const TOKEN = 'eyJhbGciOiJFUzI1NiJ9.eyJzdWIiOiJhZGEifQ.c2lnbmF0dXJl'
+
+test.each([
+  ['a token in a text', `refused ${TOKEN} twice`, 'refused ••• twice'],
+  ['a bearer header in a text', 'Authorization: Bearer abc.def', 'Authorization: Bearer •••'],
+  ['a one-time code by its name', { code: '482913' }, { code: '•••' }],
+  ['an error code stays readable', { code: 'wrong_code', status: 422 }, { code: 'wrong_code', status: 422 }],
+  ['JSON inside a text', '{"password":"hunter2","name":"ada"}', '{"password":"•••","name":"ada"}'],
+  ['a wallet password by its form', 'ab'.repeat(32), '•••'],
+  ['a card number, but not any long number', 'card 4111 1111 1111 1111 of order 4111111111111112', 'card ••1111 of order 4111111111111112'],
+  ['deep in lists and records', { a: [{ b: { passcode: '123456', kept: 1 } }] }, { a: [{ b: { passcode: '•••', kept: 1 } }] }],
+])('hides %s', (_, given, shown) => {
+  expect(withoutSecrets(given)).toEqual(shown)
+})
+
+test('an error keeps its name and text, without the secrets of its cause', () => {
+  const error = Object.assign(new Error(`no ${TOKEN}`, { cause: { token: TOKEN } }), { status: 401 })
+  expect(withoutSecrets(error)).toMatchObject({ name: 'Error', message: 'no •••', status: 401, cause: { token: '•••' } })
+})
+
+test('a record that contains itself ends', () => {
+  const record: Record<string, unknown> = { password: 'x' }
+  record.self = record
+  expect(withoutSecrets(record)).toMatchObject({ password: '•••' })
+})

@@ -1,0 +1,65 @@
+const HIDDEN = '•••'
+
+const SECRET_NAMES =
+  /^(.*token|jwt|authorization|password|.*password|passcode|.*passcode|pass|pin|otp|secret|.*secret|private_?key|secret_?key|seed|mnemonic|pan|card_?number|cvc|cvv|card_?cvc|existing|new)$/i
+
+/** A record's `code` names an error as often as it holds a one-time code; only the latter is all digits. */
+const isOneTimeCode = (name: string, value: unknown) => /code$/i.test(name) && /^\d{4,8}$/.test(String(value))
+
+const IN_TEXT: [RegExp, string][] = [
+  [/\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g, HIDDEN],
+  [/\bBearer\s+[^\s"',}]+/gi, `Bearer ${HIDDEN}`],
+  [/((?:token|password|passcode|secret|private_?key|cvc|cvv|pin|pan|otp)["']?\s*[:=]\s*["']?)[^"',\s}&]+/gi, `$1${HIDDEN}`],
+  [/(code["']?\s*[:=]\s*["']?)\d{4,8}\b/gi, `$1${HIDDEN}`],
+  [/\b(?:0x)?[0-9a-f]{64}\b/gi, HIDDEN],
+]
+
+const CARD_NUMBER = /\b\d(?:[ -]?\d){12,18}\b/g
+
+function passesLuhn(digits: string): boolean {
+  const sum = [...digits].reverse().reduce((total, digit, place) => {
+    const value = Number(digit) * (place % 2 ? 2 : 1)
+    return total + (value > 9 ? value - 9 : value)
+  }, 0)
+  return sum % 10 === 0
+}
+
+function clean(text: string): string {
+  const masked = IN_TEXT.reduce((rest, [form, instead]) => rest.replace(form, instead), text)
+  return masked.replace(CARD_NUMBER, (number) => {
+    const digits = number.replace(/\D/g, '')
+    return passesLuhn(digits) ? `••${digits.slice(-4)}` : number
+  })
+}
+
+/**
+ * A copy in which tokens, codes, passwords, keys and card numbers are masked, by the name of their field and by
+ * their form, however deep they lie. Everything that is logged or reported passes here first, and before it is cut:
+ * half a token no longer looks like one.
+ */
+export function withoutSecrets(value: unknown): unknown {
+  return copy(value, new Map())
+}
+
+function copy(value: unknown, seen: Map<object, unknown>): unknown {
+  if (typeof value === 'string') return clean(value)
+  if (typeof value !== 'object' || value === null) return typeof value === 'function' ? '[function]' : value
+  if (seen.has(value)) return seen.get(value)
+  if (value instanceof Date) return value
+  if (ArrayBuffer.isView(value)) return `[${value.byteLength} bytes]`
+  if (Array.isArray(value)) {
+    const list: unknown[] = []
+    seen.set(value, list)
+    value.forEach((item) => list.push(copy(item, seen)))
+    return list
+  }
+  const record: Record<string, unknown> = {}
+  seen.set(value, record)
+  if (value instanceof Error) Object.assign(record, { name: value.name, message: clean(value.message), stack: value.stack && clean(value.stack) })
+  if (value instanceof Error && value.cause !== undefined) record.cause = copy(value.cause, seen)
+  for (const [name, field] of Object.entries(value)) {
+    const hide = field !== null && field !== undefined && typeof field !== 'boolean' && (SECRET_NAMES.test(name) || isOneTimeCode(name, field))
+    record[name] = hide ? HIDDEN : copy(field, seen)
+  }
+  return record
+}
