@@ -11,7 +11,7 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: 'example.ulvera.app', supportsTablet: false, buildNumber: '1' },
   android: { package: 'example.ulvera.app', versionCode: 1 },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-router'],
+  plugins: [['expo-router', { asyncRoutes: { web: true } }]],
   experiments: { typedRoutes: false },
 }
 

@@ -1,0 +1,43 @@
+/**
+ * The house, from the top floor down. A file may import from its own floor and from those below.
+ * Files of one floor may use each other as long as they form no circle, features through their indexes.
+ */
+const FLOORS = [
+  ['^app/'],
+  ['^src/features/'],
+  ['^src/(session|navigation)/'],
+  ['^src/(ui/(?!tokens/)|wallet/|api/)'],
+  ['^src/(icons|money|i18n)/'],
+  ['^src/ui/tokens/'],
+  ['^src/platform/'],
+]
+
+const nothingUpward = FLOORS.slice(1).map(([floor], below) => ({
+  name: `no import upward from ${floor}`,
+  severity: 'error',
+  from: { path: floor, pathNot: '[.]test[.]' },
+  to: { path: FLOORS.slice(0, below + 1).flat() },
+}))
+
+module.exports = {
+  forbidden: [
+    ...nothingUpward,
+    { name: 'no circle', severity: 'error', from: { pathNot: 'node_modules' }, to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } } },
+    {
+      name: 'features meet through their indexes',
+      severity: 'error',
+      from: { path: '^src/features/([^/]+)/' },
+      to: { path: '^src/features/([^/]+)/', pathNot: ['^src/features/$1/', '/index[.]tsx?$'] },
+    },
+    { name: 'the app and the sandbox share no code', severity: 'error', from: { path: '^(app|src)/' }, to: { path: '^sandbox/' } },
+    { name: 'the sandbox shares no code with the app', severity: 'error', from: { path: '^sandbox/' }, to: { path: '^(app|src)/', dependencyTypesNot: ['type-only'] } },
+    { name: 'the played phone stays in the browser', severity: 'error', from: { path: '^(app|src)/', pathNot: '[.]web[.]tsx?$|[.]test[.]' }, to: { path: 'src/platform/device[.]web[.]ts$' } },
+  ],
+  options: {
+    doNotFollow: { path: 'node_modules' },
+    exclude: { path: ['assets/'] },
+    tsPreCompilationDeps: true,
+    tsConfig: { fileName: 'tsconfig.json' },
+    enhancedResolveOptions: { extensions: ['.ts', '.tsx', '.web.ts', '.web.tsx', '.js', '.cjs', '.mjs', '.json'] },
+  },
+}

@@ -1,0 +1,23 @@
+const { readFileSync } = require('node:fs')
+const { join } = require('node:path')
+const { getDefaultConfig } = require('expo/metro-config')
+
+const config = getDefaultConfig(__dirname)
+
+const here = __dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+config.resolver.blockList = [new RegExp(`^${here}/(dist|test-results|sandbox|e2e)/.*`), /\.test\.tsx?$/]
+
+const source = readFileSync(join(__dirname, 'src/platform/settings.ts'), 'utf8')
+const needed = [...source.matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => name).filter((name) => name !== 'EXPO_PUBLIC_CRASH_URL')
+
+// A phone's release without one of its settings would fail in people's hands, so it fails here.
+const { resolveRequest } = config.resolver
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (!context.dev && platform !== 'web') {
+    const missing = needed.filter((variable) => !process.env[variable])
+    if (missing.length) throw new Error(`A release needs these settings: ${missing.join(', ')}`)
+  }
+  return (resolveRequest ?? context.resolveRequest)(context, name, platform)
+}
+
+module.exports = config

@@ -1,0 +1,45 @@
+import { spawn } from 'node:child_process'
+
+type Step = { name: string; script: string }
+type Result = { name: string; passed: boolean; seconds: number; output: string }
+
+function run({ name, script }: Step): Promise<Result> {
+  const start = Date.now()
+  return new Promise((resolve) => {
+    const parts: Buffer[] = []
+    const child = spawn('npm', ['run', '--silent', script], { stdio: ['ignore', 'pipe', 'pipe'] })
+    child.stdout.on('data', (part: Buffer) => parts.push(part))
+    child.stderr.on('data', (part: Buffer) => parts.push(part))
+    child.on('close', (code) => {
+      const result = { name, passed: code === 0, seconds: Math.round((Date.now() - start) / 1000), output: Buffer.concat(parts).toString() }
+      console.log(`\n=== ${name}\n${result.output}`)
+      resolve(result)
+    })
+  })
+}
+
+async function inOrder(steps: Step[]): Promise<Result[]> {
+  const results: Result[] = []
+  for (const step of steps) results.push(await run(step))
+  return results
+}
+
+// Two lanes side by side: what mostly reads, and what bundles and drives a browser.
+const lanes = await Promise.all([
+  inOrder([
+    { name: 'types', script: 'typecheck' },
+    { name: 'lint', script: 'lint' },
+    { name: 'unit tests', script: 'test:unit' },
+  ]),
+  inOrder([
+    { name: 'phone bundles', script: 'bundle' },
+    { name: 'browser scenarios', script: 'test:e2e' },
+  ]),
+])
+
+const results = lanes.flat()
+console.log('')
+for (const { name, passed, seconds } of results) console.log(`${passed ? '✓' : '✗'} ${name} (${seconds} s)`)
+const failed = results.filter(({ passed }) => !passed).length
+console.log(`\n${results.length - failed} passed, ${failed} failed`)
+process.exit(failed ? 1 : 0)
