@@ -1,0 +1,83 @@
+import { Refusal, type Area, type Json, type OpenCall } from './area'
+import type { RequestLog } from './request-log'
+import type { Rules } from './rules'
+import type { Person, World } from './world'
+
+type Frame = { rules: Rules; log: RequestLog; reset: (seed?: 'full' | 'empty') => void }
+
+export function wantedPerson(world: World, wanted: string): Person {
+  const person = world.find(wanted)
+  if (!person) throw new Refusal(404, `There is nobody called ${wanted}.`)
+  return person
+}
+
+/** A person's whole state: each record by its name, or as its area shows it. */
+function stateOf(person: Person, world: World): Record<string, unknown> {
+  const facets = world.areas.flatMap((area) => Object.entries(area.facets ?? {}))
+  return { ...person, ...Object.fromEntries(facets.map(([name, { read }]) => [name, read(person, world)])) }
+}
+
+function setState({ params, body, world }: OpenCall) {
+  const person = wantedPerson(world, params.person!)
+  for (const [name, value] of Object.entries<Json>(body ?? {})) {
+    const facet = world.areas.find((area) => area.facets?.[name])?.facets?.[name]
+    if (facet?.write) facet.write(person, value, world)
+    else if (!facet && name in person && name !== 'id' && name !== 'name') Object.assign(person, { [name]: value })
+    else throw new Refusal(422, `A person has no "${name}" to set.`)
+  }
+  return stateOf(person, world)
+}
+
+/** The controls of the frame itself; each area brings its own. */
+export const controls = ({ rules, log, reset }: Frame): Area => ({
+  controls: {
+    'POST /reset': ({ body }) => {
+      reset(body?.seed)
+      return {}
+    },
+    'GET /clock': ({ world }) => world.clock.state(),
+    'PUT /clock': ({ world, body }) => {
+      world.clock.set(body)
+      return world.clock.state()
+    },
+    'GET /people': ({ world }) => world.people.map(({ id, name, email }) => ({ id, name, email })),
+    'GET /people/:person': ({ world, params }) => stateOf(wantedPerson(world, params.person!), world),
+    'PATCH /people/:person': setState,
+    'GET /rules': () => rules.list(),
+    'POST /rules': ({ body }) => {
+      if (typeof body?.path !== 'string') throw new Refusal(400, 'A rule needs a path.')
+      return rules.add(body)
+    },
+    'DELETE /rules/:id': ({ params }) => {
+      if (!rules.remove(params.id!)) throw new Refusal(404, 'There is no such rule.')
+      return {}
+    },
+    'PUT /delays': ({ body }) => {
+      rules.setDelays(body ?? {})
+      return body ?? {}
+    },
+    'POST /scripts': ({ world, body }) => {
+      if (!body?.kind || !Array.isArray(body.steps)) throw new Refusal(400, 'A script needs a kind and steps.')
+      const person = body.person && wantedPerson(world, body.person).id
+      world.common.scripts.push({ ...body, person })
+      return {}
+    },
+    'GET /requests': ({ query }) => log.list(query),
+    'DELETE /requests': () => {
+      log.clear()
+      return {}
+    },
+  },
+  buttons: [
+    { label: 'Reset everything', call: 'POST /reset' },
+    { label: 'Start empty', call: 'POST /reset', body: { seed: 'empty' } },
+    { label: 'Stop the clock', call: 'PUT /clock', body: { frozen: true } },
+    { label: 'Let it run', call: 'PUT /clock', body: { frozen: false } },
+    { label: 'One minute on', call: 'PUT /clock', body: { advanceMs: 60_000 } },
+    { label: 'One day on', call: 'PUT /clock', body: { advanceMs: 86_400_000 } },
+    { label: 'Lose the next answer', call: 'POST /rules', body: { path: '/*', drop: true, carryOut: true } },
+    { label: 'Refuse the next call', call: 'POST /rules', body: { path: '/*', status: 500, body: { message: 'Our side had a problem. Please try again.' } } },
+    { label: 'Two seconds slower', call: 'PUT /delays', body: { '/*': 2000 } },
+    { label: 'As fast as it goes', call: 'PUT /delays', body: {} },
+  ],
+})

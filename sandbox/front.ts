@@ -1,0 +1,136 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import { Answer, NEVER, Refusal, type Calls, type Json, type OpenCall, type OpenCalls } from './area'
+import type { RequestLog, System } from './request-log'
+import type { Rules } from './rules'
+import { sessionIfAny, sessionOf } from './sessions'
+import type { World } from './world'
+
+export type Asked = {
+  system: System | 'controls'
+  method: string
+  path: string
+  fullPath: string
+  query: Record<string, string>
+  headers: Record<string, string | undefined>
+  body: Json
+}
+
+/** What goes out; "drop" cuts the connection, "hang" leaves it open without a word. */
+export type Reply = { status: number; headers: Record<string, string>; bytes: string | Buffer } | 'drop' | 'hang'
+
+type Handler = (call: OpenCall) => unknown
+type Route = { method: string; parts: string[]; handler: Handler }
+
+const NEEDS_SIGN_IN = ['calls', 'referral']
+
+/** The one door of all systems: rules, delays, sign-in, log, and a state that a fault leaves as it was. */
+export class Front {
+  private readonly routes = new Map<string, Route[]>()
+
+  constructor(
+    private readonly world: World,
+    private readonly rules: Rules,
+    private readonly log: RequestLog,
+  ) {
+    for (const area of world.areas) {
+      for (const system of ['calls', 'referral', 'auth', 'hosted', 'open', 'controls'] as const) this.add(system, area[system])
+    }
+  }
+
+  add(system: string, calls: Calls | OpenCalls = {}): void {
+    const known = this.routes.get(system) ?? []
+    for (const [name, handler] of Object.entries(calls)) {
+      const [method = '', path = ''] = name.split(' ')
+      known.push({ method, parts: path.split('/'), handler: handler as Handler })
+    }
+    // "/users/me" before "/users/:id" before "/users/*"
+    const vagueness = ({ parts }: Route) => parts.map((part) => (part === '*' ? 2 : part.startsWith(':') ? 1 : 0)).join('')
+    this.routes.set(system, known.sort((a, b) => vagueness(a).localeCompare(vagueness(b))))
+  }
+
+  /** `act` replaces the handler that the areas have for the path. */
+  async pass(asked: Asked, act?: Handler): Promise<Reply> {
+    if (asked.system === 'controls') return send(this.carryOut(asked, act))
+    const started = performance.now()
+    const { system, method, path, query, headers, body } = asked
+    const person = sessionIfAny(this.world, headers.authorization)?.person
+    const entry = this.log.add({ at: this.world.time(), system, method, path, query, headers, body, person: person?.name })
+    const rule = this.rules.take({ ...asked, person, personHint: typeof body?.email === 'string' ? body.email : undefined })
+    const delay = (rule?.delayMs ?? 0) + this.rules.delayFor(asked)
+
+    const carryOut = () => {
+      const answer = this.carryOut(asked, act)
+      if (answer !== NEVER) Object.assign(entry, { status: answer.status, answer: this.log.shown(answer.body) })
+      return send(answer)
+    }
+    const answered = (reply: Reply): Reply => Object.assign(entry, { ms: Math.round(performance.now() - started) }) && reply
+
+    const done = rule?.carryOut ? carryOut() : undefined
+    if (delay) await wait(delay)
+    if (rule?.drop || rule?.hang) {
+      entry.lost = rule.drop ? 'drop' : 'hang'
+      return answered(entry.lost)
+    }
+    if (rule && (rule.status !== undefined || rule.body !== undefined || rule.text !== undefined)) {
+      const answer = new Answer(rule.status ?? 200, rule.text ?? rule.body, rule.text === undefined ? {} : { 'Content-Type': 'text/plain' })
+      if (done) entry.lost = 'replaced'
+      else Object.assign(entry, { status: answer.status, answer: this.log.shown(answer.body) })
+      return answered(send(answer))
+    }
+    return answered(done ?? carryOut())
+  }
+
+  private carryOut(asked: Asked, act?: Handler): Answer | typeof NEVER {
+    const { world } = this
+    world.clock.catchUp()
+    try {
+      const session = NEEDS_SIGN_IN.includes(asked.system)
+        ? sessionOf(world, asked.headers.authorization)
+        : sessionIfAny(world, asked.headers.authorization)
+      const { handler, params } = act ? { handler: act, params: {} } : this.find(asked)
+      const { query, headers, body } = asked
+      const call = { world, person: session?.person, session: session?.sid, params, query, headers, body, origin: headers.origin ?? world.addresses.web }
+      const result = world.allOrNothing(() => handler(call), (error) => error instanceof Refusal)
+      if (result === NEVER || result instanceof Answer) return result as Answer | typeof NEVER
+      return new Answer(200, result)
+    } catch (error) {
+      if (error instanceof Refusal) return new Answer(error.status, { ...(error.message && { message: error.message }), ...error.more })
+      console.error(`[sandbox] ${asked.method} ${asked.fullPath} failed:`, error)
+      return new Answer(500, { message: 'Our side had a problem. Please try again.' })
+    }
+  }
+
+  private find({ system, method, path }: Asked): { handler: Handler; params: Record<string, string> } {
+    const parts = path.split('/')
+    const routes = (this.routes.get(system) ?? []).filter((route) => matches(route.parts, parts))
+    const route = routes.find((one) => one.method === method)
+    if (!route) throw new Refusal(404, `${method} ${path} does not exist here.`)
+    const params: Record<string, string> = {}
+    route.parts.forEach((name, place) => {
+      if (name === '*') params.rest = decode(parts.slice(place).join('/'))
+      else if (name.startsWith(':')) params[name.slice(1)] = decode(parts[place] ?? '')
+    })
+    return { handler: route.handler, params }
+  }
+}
+
+const matches = (pattern: string[], parts: string[]) =>
+  (pattern.at(-1) === '*' ? parts.length >= pattern.length : parts.length === pattern.length) &&
+  pattern.every((name, place) => name === '*' || (name.startsWith(':') ? parts[place] !== '' : name === parts[place]))
+
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    throw new Refusal(400, 'The address is malformed.')
+  }
+}
+
+/** The answer is written down at once: what changes while it is delayed does not show in it. */
+function send(answer: Answer | typeof NEVER): Reply {
+  if (answer === NEVER) return 'hang'
+  const { status, body, headers } = answer
+  if (body === undefined || status === 204) return { status, headers, bytes: '' }
+  if (Buffer.isBuffer(body) || headers['Content-Type']) return { status, headers, bytes: Buffer.isBuffer(body) ? body : String(body) }
+  return { status, headers: { 'Content-Type': 'application/json', ...headers }, bytes: JSON.stringify(body) }
+}

@@ -1,0 +1,50 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
+import { Refusal } from './area'
+import type { Asked, Reply } from './front'
+import { parseBody, readBody } from './request-body'
+
+/** Each system's own base on the backend's port; anything else is a plain page or picture. */
+const BASES: [RegExp, Asked['system']][] = [
+  [/^\/api\/v1(?=\/|$)/, 'calls'],
+  [/^\/partner\/api\/v1(?=\/|$)/, 'referral'],
+  [/^\/auth\/api\/v0\/sdk\/[^/]+/, 'auth'],
+  [/^\/hosted(?=\/|$)/, 'hosted'],
+]
+
+export type Route = (fullPath: string) => Pick<Asked, 'system' | 'path'>
+
+export const backendRoute: Route = (fullPath) => {
+  for (const [base, system] of BASES) if (base.test(fullPath)) return { system, path: fullPath.replace(base, '') || '/' }
+  return { system: 'open', path: fullPath }
+}
+
+export const controlRoute: Route = (path) => ({ system: 'controls', path })
+
+export const askedOf = async (request: IncomingMessage, route: Route): Promise<Asked> => {
+  const url = new URL(request.url ?? '/', 'http://localhost')
+  const headers = request.headers as Asked['headers']
+  const body = parseBody(await readBody(request), headers['content-type'])
+  return { ...route(url.pathname), method: request.method ?? 'GET', fullPath: url.pathname, query: Object.fromEntries(url.searchParams), headers, body }
+}
+
+export function httpServer(answer: (request: IncomingMessage) => Promise<Reply>): Server {
+  return createServer(async (request, response) => {
+    allowBrowsers(request, response)
+    if (request.method === 'OPTIONS') return void response.writeHead(204).end()
+    const reply = await answer(request).catch((error: unknown): Reply => {
+      const [status, message] = error instanceof Refusal ? [error.status, error.message] : [500, 'Our side had a problem. Please try again.']
+      if (status === 500) console.error('[sandbox]', error)
+      return { status, headers: { 'Content-Type': 'application/json' }, bytes: JSON.stringify({ message }) }
+    })
+    if (reply === 'drop') request.socket.destroy()
+    else if (reply !== 'hang') response.writeHead(reply.status, reply.headers).end(reply.bytes)
+  })
+}
+
+function allowBrowsers({ headers }: IncomingMessage, response: ServerResponse): void {
+  response.setHeader('Access-Control-Allow-Origin', headers.origin ?? '*')
+  response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, PATCH, DELETE')
+  response.setHeader('Access-Control-Allow-Headers', headers['access-control-request-headers'] ?? '*')
+  response.setHeader('Access-Control-Max-Age', '600')
+  response.setHeader('Vary', 'Origin, Access-Control-Request-Headers')
+}
