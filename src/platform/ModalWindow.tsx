@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react'
+import { Modal } from 'react-native'
+
+export type ModalWindowProps = {
+  visible: boolean
+  onBackRequest: () => void
+  /** Not every phone reports it. */
+  onDismissed: () => void
+  children: ReactNode
+}
+
+/** A transparent window above the whole app, under the bars of the system, without a motion of its own. */
+export function ModalWindow({ visible, onBackRequest, onDismissed, children }: ModalWindowProps) {
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType="none"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onBackRequest}
+      onDismiss={onDismissed}
+    >
+      {children}
+    </Modal>
+  )
+}
