@@ -13,7 +13,7 @@ const needed = [...source.matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => name).fi
 // A phone's release without one of its settings would fail in people's hands, so it fails here.
 const { resolveRequest } = config.resolver
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (!context.dev && platform !== 'web') {
+  if (context.dev === false && (platform === 'android' || platform === 'ios')) {
     const missing = needed.filter((variable) => !process.env[variable])
     if (missing.length) throw new Error(`A release needs these settings: ${missing.join(', ')}`)
   }

@@ -5,8 +5,7 @@
   const controls = document.querySelector('meta[name="controls"]').content
   const people = ['ada', 'nikos', 'mila', 'theo', 'hana', 'bob']
   window.stop()
-  document.open()
-  document.write(`<!doctype html><html lang="en"><head><meta charset="utf-8"><title>Ulvera</title><style>
+  document.documentElement.innerHTML = `<head><meta charset="utf-8"><title>Ulvera</title><style>
     * { box-sizing: border-box }
     body { margin: 0; height: 100vh; display: flex; gap: 32px; justify-content: center; align-items: center; background: #17181c; color: #c9ccd3; font: 13px/1.4 system-ui, sans-serif }
     iframe { width: 390px; height: min(844px, 100vh); border: 0; border-radius: 28px; background: #000; box-shadow: 0 0 0 1px #34363d, 0 24px 80px #000a }
@@ -20,8 +19,7 @@
     <div><a href="${controls}" target="_blank">The world's controls</a></div>
     <h2>Sign in as</h2><div>${people.map((name) => `<a data-path="/sign-in-as/${name}" href="#">${name}</a>`).join('')}</div>
     <div id="device"></div>
-  </aside></body></html>`)
-  document.close()
+  </aside></body>`
 
   const frame = document.querySelector('iframe')
   frame.src = location.href
