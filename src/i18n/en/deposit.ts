@@ -1,0 +1,137 @@
+export default {
+  title: 'What to deposit',
+  searchPlaceholder: 'Search currency…',
+  subtitle: 'Choose currency or asset to deposit',
+  qr: {
+    shareLink: 'Share link',
+  },
+  privacy: {
+    title: 'Keep your privacy',
+    body: 'Crypto addresses are public on the blockchain. If you share this address with other people, <primary>they may be able to see your transaction history and balances</primary>. To maintain your privacy, send/receive using Ulvera @tags to keep your address hidden.',
+    understand: 'I understand',
+  },
+  methodTitle: 'Deposit {{currency}}',
+  methodBalance: 'Balance: {{amount}}',
+  tabs: {
+    fiat: 'Fiat',
+    crypto: 'Crypto',
+    metal: 'Precious Metals',
+    stocks: 'Stocks',
+    commodities: 'Commodities',
+  },
+  receiveTitle: 'Receive {{symbol}}',
+  receiveMethods: {
+    qrCode: {
+      title: 'QR Code',
+      subtitle: 'Share QR code or link',
+    },
+    cryptoAddress: {
+      title: 'Crypto Address',
+      subtitle: 'Copy or share your address',
+    },
+  },
+  sections: {
+    yourCards: 'YOUR CARDS',
+    otherWays: 'OTHER WAYS',
+  },
+  methods: {
+    wiseCard: {
+      title: 'Travel Card',
+      subtitle: '•••• 1234',
+    },
+    applePay: {
+      title: 'Apple Pay',
+      subtitle: 'Quick deposit with Apple Pay',
+    },
+    anotherCard: {
+      title: 'Another Card',
+      subtitle: 'Deposit from other your cards',
+    },
+    accountDetails: {
+      title: 'Account Details',
+      subtitle: 'Direct bank transfer',
+    },
+    qrCode: {
+      title: 'QR Code',
+      subtitle: 'Share QR code or link',
+    },
+    cryptoAddress: {
+      title: 'Crypto Address',
+      subtitle: 'Receive {{token}}',
+    },
+  },
+  empty: {
+    title: 'No currencies found',
+    subtitle: 'Try a different search term',
+  },
+  applePay: {
+    balance: 'Balance: {{amount}}',
+    button: 'Pay with Apple Pay',
+    pay: 'Pay',
+    success: {
+      youDeposited: 'You deposited',
+      to: 'To',
+      balance: '{{currency}} Balance',
+      okay: 'Okay',
+    },
+  },
+  addCard: {
+    title: 'Add card',
+    fields: {
+      cardNumber: 'Card number',
+      expiryDate: 'Expiry date',
+      cvv: 'CVV',
+    },
+    placeholders: {
+      cardNumber: '4242 4242 4242 4242',
+      expiryDate: 'MM/YY',
+      cvv: '123',
+    },
+    saveDisclaimer: 'We will save this card for future payments',
+    continue: 'Continue',
+    scan: 'Scan card',
+    scanComingSoon: 'Card scanning is coming soon',
+  },
+  cardAmount: {
+    externalFees: 'External fees possible',
+    pay: 'Pay',
+  },
+  cryptoAmount: {
+    title: 'Buy {{symbol}}',
+    balance: 'Balance: {{amount}}',
+    networkFees: 'Network fees may apply',
+    pay: 'Pay',
+    swapAccessibility: 'Switch amount currency',
+  },
+  cryptoAddressScreen: {
+    network: '{{network}} Network',
+    destinationTag: 'Destination tag',
+    noTagRequired: 'No tag required',
+    share: 'Share',
+    copyAddress: 'Copy address',
+    copyDestinationTag: 'Copy destination tag',
+    warningPrefix: 'Transfer only',
+    warningMiddle: 'in',
+    warningSuffix: 'to this address, other tokens will be lost.',
+    shareAsset: 'Asset: {{asset}}',
+    shareNetwork: 'Network: {{network}}',
+    shareAddress: 'Address: {{address}}',
+    shareDestinationTag: 'Destination Tag: {{tag}}',
+    shareWarning: 'Transfer only the selected asset on the specified network to this address. Other tokens will be lost.',
+  },
+  cardDetails: {
+    changeName: 'Change name',
+    totalDeposits: 'Total deposits',
+    card: 'Card',
+    deleteCard: 'Delete card',
+    renameTitle: 'Change card name',
+    renameSubtitle: 'Choose a name for this card',
+    nameLabel: 'Name',
+    namePlaceholder: 'Card name',
+    save: 'Save',
+    deleteConfirmTitle: 'Are you sure?',
+    deleteConfirmBody: '<primary>{{name}}</primary> will be removed from your card list',
+    deleteConfirmAction: 'Delete card',
+    cancel: 'Cancel',
+  },
+}
