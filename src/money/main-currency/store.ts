@@ -27,7 +27,7 @@ function storedChoice(kept: unknown): MainCurrencyCode | null {
 }
 
 export const useMainCurrencyStore = create<MainCurrencyState>()(
-  persist((set) => ({ selected: null, setSelected: (selected) => set({ selected }) }), {
+  persist((set) => ({ selected: null, setSelected: (selected) => void set({ selected }) }), {
     name: 'main-currency-storage',
     storage,
     partialize: ({ selected }) => ({ selected }),
