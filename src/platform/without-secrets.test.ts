@@ -12,6 +12,7 @@ test.each([
   ['a wallet password by its form', 'ab'.repeat(32), '•••'],
   ['a card number, but not any long number', 'card 4111 1111 1111 1111 of order 4111111111111112', 'card ••1111 of order 4111111111111112'],
   ['deep in lists and records', { a: [{ b: { passcode: '123456', kept: 1 } }] }, { a: [{ b: { passcode: '•••', kept: 1 } }] }],
+  ['a token, but not when it ends', { token: { text: TOKEN, exp: 1767225600 } }, { token: { text: '•••', exp: 1767225600 } }],
 ])('hides %s', (_, given, shown) => {
   expect(withoutSecrets(given)).toEqual(shown)
 })

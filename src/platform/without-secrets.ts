@@ -6,6 +6,9 @@ const SECRET_NAMES =
 /** A record's `code` names an error as often as it holds a one-time code; only the latter is all digits. */
 const isOneTimeCode = (name: string, value: unknown) => /code$/i.test(name) && /^\d{4,8}$/.test(String(value))
 
+/** A record under a secret's name may hold what is known about it, such as when it ends; each field is judged by itself. */
+const isValue = (field: unknown) => ['string', 'number'].includes(typeof field) || Array.isArray(field)
+
 const IN_TEXT: [RegExp, string][] = [
   [/\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g, HIDDEN],
   [/\bBearer\s+[^\s"',}]+/gi, `Bearer ${HIDDEN}`],
@@ -58,8 +61,7 @@ function copy(value: unknown, seen: Map<object, unknown>): unknown {
   if (value instanceof Error) Object.assign(record, { name: value.name, message: clean(value.message), stack: value.stack && clean(value.stack) })
   if (value instanceof Error && value.cause !== undefined) record.cause = copy(value.cause, seen)
   for (const [name, field] of Object.entries(value)) {
-    const hide = field !== null && field !== undefined && typeof field !== 'boolean' && (SECRET_NAMES.test(name) || isOneTimeCode(name, field))
-    record[name] = hide ? HIDDEN : copy(field, seen)
+    record[name] = isValue(field) && (SECRET_NAMES.test(name) || isOneTimeCode(name, field)) ? HIDDEN : copy(field, seen)
   }
   return record
 }
