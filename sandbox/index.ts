@@ -1,10 +1,12 @@
 import type { Server } from 'node:http'
 import { AREAS } from './areas'
+import { notifySignatures } from './chain/notifications'
+import { answerRpc } from './chain/rpc'
 import { controls } from './controls'
 import { Front } from './front'
 import { RequestLog, type LoggedRequest } from './request-log'
 import { Rules } from './rules'
-import { askedOf, backendRoute, controlRoute, httpServer } from './server'
+import { askedOf, backendRoute, chainRoute, controlRoute, httpServer } from './server'
 import { World } from './world'
 
 export type { LoggedRequest } from './request-log'
@@ -41,8 +43,17 @@ export async function startSandbox({ port: wished = 4700, seed, webOrigin = 'htt
   const front = new Front(world, rules, log)
   const backend = httpServer(async (request) => front.pass(await askedOf(request, backendRoute)))
   const control = httpServer(async (request) => front.pass(await askedOf(request, controlRoute)))
+  const chain = httpServer(async (request) => {
+    const asked = await askedOf(request, chainRoute)
+    const path = `/${[asked.body].flat()[0]?.method ?? ''}`
+    return world.chain.records.reachable ? front.pass({ ...asked, path }, ({ body }) => answerRpc(world, body)) : 'drop'
+  })
+  const chainNews = httpServer(async () => 'drop')
+  const sockets = notifySignatures(chainNews, world, front)
   const servers: [Server, number][] = [
     [backend, 0],
+    [chain, 1],
+    [chainNews, 2],
     [control, 90],
   ]
 
@@ -60,6 +71,7 @@ export async function startSandbox({ port: wished = 4700, seed, webOrigin = 'htt
     requestLog: () => log.list(),
     close: async () => {
       world.clock.stop()
+      for (const socket of sockets.clients) socket.terminate()
       await Promise.all(servers.map(([server]) => stop(server)))
     },
   }

@@ -20,6 +20,8 @@ export const backendRoute: Route = (fullPath) => {
 
 export const controlRoute: Route = (path) => ({ system: 'controls', path })
 
+export const chainRoute: Route = (path) => ({ system: 'chain', path })
+
 export const askedOf = async (request: IncomingMessage, route: Route): Promise<Asked> => {
   const url = new URL(request.url ?? '/', 'http://localhost')
   const headers = request.headers as Asked['headers']

@@ -1,5 +1,6 @@
 import type { Area } from './area'
 import { remember } from './as-it-was'
+import { Chain } from './chain/chain'
 import { Clock } from './clock'
 import { idNamed } from './keys'
 import { SEEDED_NAMES } from './people'
@@ -33,6 +34,8 @@ export class World {
   people: Person[] = []
   common = {} as Common
   readonly clock = new Clock((act) => this.unlessItThrows(act))
+  /** The one source of what people hold. */
+  readonly chain = new Chain(this.clock)
 
   constructor(
     readonly areas: Area[],
@@ -41,6 +44,7 @@ export class World {
 
   reset(seed: 'full' | 'empty' = 'full'): void {
     this.clock.reset()
+    this.chain.reset()
     this.common = { counters: {}, scripts: [], tokens: freshTokens() } as unknown as Common
     this.people = []
     for (const area of this.areas) area.begin?.(this.common, this)
@@ -116,12 +120,18 @@ export class World {
 
   /** Puts the whole state back if the act throws; `expected` errors only pass through. */
   allOrNothing<T>(act: () => T, expected: (error: unknown) => boolean = () => false): T {
-    const undo = remember(this.people, this.common, this.clock.due)
+    const undo = remember(this.people, this.common, this.clock.due, this.chain.records)
+    const accounts = this.chain.begin()
     try {
       return act()
     } catch (error) {
-      if (!expected(error)) undo()
+      if (!expected(error)) {
+        undo()
+        accounts.undo()
+      }
       throw error
+    } finally {
+      accounts.end()
     }
   }
 
