@@ -1,0 +1,6 @@
+export * from './drawings'
+export * from './pictures'
+export { GoogleIcon } from './GoogleIcon'
+export { CardIcon } from '../money'
+export { BankIcon, GlobeIcon as PieChartIcon } from '../money'
+export { WorldGlobeIcon } from '../things'
