@@ -1,0 +1,23 @@
+/** A failed answer of the backend or the referral service. A broken connection or an abort is none. */
+export class ApiError extends Error {
+  // Written out, since a release build renames classes and some readers go by the name alone.
+  override readonly name = 'ApiError'
+
+  constructor(
+    /** The HTTP status; 401 also when nobody was signed in and nothing was sent. */
+    readonly status: number,
+    message: string,
+    /** Parsed JSON, the raw text of anything else, or null. */
+    readonly body: unknown,
+  ) {
+    super(message)
+  }
+}
+
+export const isUnauthorized = (error: unknown): boolean => error instanceof ApiError && error.status === 401
+
+/** The server's own words for people, if it has any. */
+export function readMessage(body: unknown, fallback: string): string {
+  const message = (body as { message?: unknown } | null)?.message
+  return typeof message === 'string' ? message : fallback
+}

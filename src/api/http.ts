@@ -1,0 +1,129 @@
+import { logLine, logWarning, withoutSecrets } from '@/platform/log'
+import { settings } from '@/platform/settings'
+import { dynamicClient } from '@/wallet/client'
+import { noteUnauthorized, reportSessionStuck } from '@/wallet/session-telemetry'
+import { ApiError, readMessage } from './api-error'
+import { currentSession } from './session-counter'
+import { fireSessionExpired } from './session-expiry'
+import {
+  authHeaders,
+  ensureFreshAuthToken,
+  hasEverHadToken,
+  missingToken,
+  readAuthToken,
+  refreshToken,
+  secondsLeft,
+  summarizeToken,
+  waitForAuthToken,
+} from './session-token'
+
+export type ApiRequestInit = {
+  method?: string
+  /** Laid over the client's own. */
+  headers?: Record<string, string>
+  /** JSON text. */
+  body?: string
+  signal?: AbortSignal
+}
+
+export const apiUrl = (path: string): string => settings.apiUrl + path
+
+/** Asks the backend. `path` begins with "/api/v1/"; an empty answer is null. */
+export const apiFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => request<T>(settings.apiUrl, path, init)
+
+/** Asks the referral service, whose base already ends in "/api/v1". */
+export const referralFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => request<T>(settings.referralUrl, path, init)
+
+type Answer = { status: number; statusText: string; body: unknown }
+
+async function request<T>(base: string, path: string, init: ApiRequestInit = {}): Promise<T> {
+  const session = currentSession()
+  await waitForAuthToken()
+  await ensureFreshAuthToken()
+  // Whoever asked has signed out meanwhile; the token here may be the next person's.
+  if (session !== currentSession()) throw missingToken()
+  if (!readAuthToken()) throw withoutToken(path)
+
+  const first = await exchange(base, path, init)
+  const { status, statusText, body } = first.status === 401 && session === currentSession() ? await afterUnauthorized(first, session, base, path, init) : first
+  if (status < 200 || status > 299) throw new ApiError(status, readMessage(body, statusText), body)
+  return body as T
+}
+
+function withoutToken(path: string): ApiError {
+  const hadToken = hasEverHadToken()
+  const dead = hadToken && dynamicClient.sdk.loaded && !dynamicClient.auth.authenticatedUser
+  logWarning(`[api] ${path} — no Dynamic token (dead session: ${dead})`)
+  if (dead) fireSessionExpired('dead_session', { path, hadToken })
+  return missingToken()
+}
+
+/** Renews the token and sends once more, unless the server has revoked the session. */
+async function afterUnauthorized(first: Answer, session: number, base: string, path: string, init: ApiRequestInit): Promise<Answer> {
+  const token = summarizeToken()
+  noteUnauthorized(path, { ...token, revoked: isRevokedSession(first.body), message: readMessage(first.body, '') })
+  logWarning(`[api] 401 on ${path} — token claims:`, token)
+  if (isRevokedSession(first.body)) {
+    signOutRevoked(path, token, first.body)
+    return first
+  }
+
+  logWarning(`[api] refreshing token and retrying ${path} once`)
+  const refreshed = await refreshToken()
+  if (session !== currentSession()) return first
+  const second = await exchange(base, path, init)
+  if (second.status !== 401 || session !== currentSession()) return second
+
+  const revoked = isRevokedSession(second.body)
+  noteUnauthorized(path, { retry: true, refreshed, revoked, message: readMessage(second.body, ''), secondsLeft: secondsLeft(readAuthToken()) })
+  const details = { path, token, body: second.body }
+  if (revoked) {
+    signOutRevoked(path, token, second.body)
+  } else if (refreshed) {
+    logWarning(`[api] still 401 after refresh on ${path} — session is dead, signing out`)
+    fireSessionExpired('unauthorized_after_refresh', details)
+  } else {
+    logWarning(`[api] 401 on ${path} but refresh failed — keeping session, will retry`)
+    reportSessionStuck('unauthorized_refresh_failed', details)
+  }
+  return second
+}
+
+function signOutRevoked(path: string, token: object, body: unknown): void {
+  logWarning(`[api] 401 on ${path} — server revoked the session, signing out`)
+  fireSessionExpired('session_revoked', { path, token, body })
+}
+
+function isRevokedSession(body: unknown): boolean {
+  const { reason, reauthenticate } = (body ?? {}) as { reason?: unknown; reauthenticate?: unknown }
+  return reason === 'session_revoked' || reauthenticate === true
+}
+
+/** One request and its answer. The token is read here, since the second send needs the one that the refresh brought. */
+async function exchange(base: string, path: string, init: ApiRequestInit): Promise<Answer> {
+  const method = init.method ?? 'GET'
+  const headers = { 'Content-Type': 'application/json', ...authHeaders(), ...init.headers }
+  logLine(`[api] → ${method} ${path}`, `| jwt exp in ${secondsLeft(readAuthToken())}s`)
+  const start = Date.now()
+  const response = await fetch(base + path, { ...init, headers })
+  const text = await response.text()
+  const { status, statusText } = response
+  const line = `[api] ← ${status} ${method} ${path} (${Date.now() - start}ms)`
+  const body = parse(text, () => {
+    // Masked before the cut: half a token no longer looks like one.
+    logWarning(`${line} non-JSON body:`, String(withoutSecrets(text)).slice(0, 200))
+    return new ApiError(status, `${status} ${statusText}`, text)
+  })
+  if (response.ok) logLine(line)
+  else logWarning(line, text)
+  return { status, statusText, body }
+}
+
+function parse(text: string, failure: () => ApiError): unknown {
+  if (!text) return null
+  try {
+    return JSON.parse(text)
+  } catch {
+    throw failure()
+  }
+}

@@ -1,0 +1,148 @@
+import { logLine, logWarning } from '@/platform/log'
+import { dynamicClient } from '@/wallet/client'
+import { noteSessionTrouble } from '@/wallet/session-telemetry'
+import { ApiError } from './api-error'
+import { noteLiveToken } from './session-expiry'
+
+const SERVICE_READY_TIMEOUT_MS = 10000
+const LOOKS_FOR_TOKEN = 10
+const LOOK_EVERY_MS = 200
+const REFRESH_MARGIN_S = 30
+const REFRESH_TIMEOUT_MS = 8000
+const TOKEN_EVENT_TIMEOUT_MS = 500
+
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
+
+let hadToken = false
+export const hasEverHadToken = (): boolean => hadToken
+
+export function readAuthToken(): string | undefined {
+  const token = dynamicClient.auth.token
+  if (!token) return undefined
+  hadToken = true
+  noteLiveToken(token)
+  return token
+}
+
+export function authHeaders(): { Authorization: string } {
+  const token = readAuthToken()
+  if (token) return { Authorization: `Bearer ${token}` }
+  logWarning('[api] no Dynamic auth token (dynamicClient.auth.token is empty)')
+  throw missingToken()
+}
+
+export const missingToken = () => new ApiError(401, 'Missing Dynamic access token', null)
+
+type Claims = Record<string, unknown>
+
+/** Only for diagnostics and for the time of a refresh: nobody here checks the signature. */
+function readClaims(token: string | undefined): Claims {
+  try {
+    const base64 = (token?.split('.')[1] ?? '').replace(/-/g, '+').replace(/_/g, '/')
+    const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0))
+    return (JSON.parse(new TextDecoder().decode(bytes)) as Claims | null) ?? {}
+  } catch {
+    return {}
+  }
+}
+
+export function secondsLeft(token: string | undefined): number | undefined {
+  const { exp } = readClaims(token)
+  return typeof exp === 'number' ? exp - Math.floor(Date.now() / 1000) : undefined
+}
+
+/** What reports may tell of the current token. */
+export function summarizeToken() {
+  const token = readAuthToken()
+  const { exp, iat, iss, aud, environmentId, environment_id } = readClaims(token)
+  const left = secondsLeft(token)
+  return { exp, iat, secondsLeft: left, expired: left !== undefined && left <= 0, iss, aud, environmentId: environmentId ?? environment_id }
+}
+
+let serviceReady: Promise<void> | undefined
+
+/** Gives the service time to start and to restore the session. Never fails; there may be no token afterwards. */
+export async function waitForAuthToken(): Promise<void> {
+  if (readAuthToken()) return
+  if (!dynamicClient.sdk.loaded) {
+    serviceReady ??= dynamicClient.sdk.waitForReady()
+    await Promise.race([serviceReady, pause(SERVICE_READY_TIMEOUT_MS)])
+  }
+  for (let look = 0; look < LOOKS_FOR_TOKEN; look += 1) {
+    if (readAuthToken()) return
+    await pause(LOOK_EVERY_MS)
+  }
+}
+
+let refreshInFlight: Promise<boolean> | undefined
+
+/**
+ * Resolves to whether the refresh worked. The time limit ends the waiting, not the refresh: until the service itself
+ * has answered, everybody who asks gets the same result and no second refresh starts.
+ */
+export function refreshToken(): Promise<boolean> {
+  refreshInFlight ??= withinLimit(refresh().finally(() => (refreshInFlight = undefined)))
+  return refreshInFlight
+}
+
+async function refresh(): Promise<boolean> {
+  const before = dynamicClient.auth.token
+  try {
+    await dynamicClient.auth.refreshUser()
+  } catch (error) {
+    logWarning('[api] token refresh failed', error)
+    noteSessionTrouble('token_refresh_failed', error)
+    return false
+  }
+  await tokenOtherThan(before)
+  const token = readAuthToken()
+  const left = secondsLeft(token)
+  if (token === (before || undefined)) {
+    logWarning('[api] refreshUser did NOT rotate the JWT — token unchanged')
+    noteSessionTrouble('token_not_rotated', left ?? null)
+  } else {
+    logLine('[api] token refreshed, exp in', left, 's')
+  }
+  return true
+}
+
+/** The service tells of a new token in an event of its own, which may come a little after its answer. */
+function tokenOtherThan(before: string | null): Promise<void> {
+  const { auth } = dynamicClient
+  if (auth.token !== before) return Promise.resolve()
+  return new Promise((resolve) => {
+    const done = () => {
+      clearTimeout(timer)
+      auth.off('tokenChanged', done)
+      resolve()
+    }
+    const timer = setTimeout(done, TOKEN_EVENT_TIMEOUT_MS)
+    auth.on('tokenChanged', done)
+  })
+}
+
+function withinLimit(refreshed: Promise<boolean>): Promise<boolean> {
+  return new Promise((resolve) => {
+    const timer = setTimeout(() => {
+      logWarning(`[api] token refresh still pending after ${REFRESH_TIMEOUT_MS}ms — proceeding`)
+      noteSessionTrouble('token_refresh_timeout', REFRESH_TIMEOUT_MS)
+      resolve(false)
+    }, REFRESH_TIMEOUT_MS)
+    void refreshed.then((worked) => {
+      clearTimeout(timer)
+      resolve(worked)
+    })
+  })
+}
+
+/** Renews a token that is about to expire. A refresh that fails or takes too long does not make this fail. */
+export async function ensureFreshAuthToken(): Promise<void> {
+  const token = readAuthToken()
+  const left = secondsLeft(token)
+  if (token && left !== undefined && left < REFRESH_MARGIN_S) {
+    logWarning(`[api] token exp in ${left}s — refreshing before request`)
+    await refreshToken()
+  } else if (!token && dynamicClient.auth.authenticatedUser) {
+    await refreshToken()
+  }
+}

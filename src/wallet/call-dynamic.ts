@@ -1,0 +1,18 @@
+import { logLine, logWarning } from '@/platform/log'
+import { toDynamicRequestError } from './dynamic-error'
+
+/** Runs one operation of the authentication and wallet service; whatever goes wrong becomes a `DynamicRequestError`. */
+export async function callDynamic<T>(operation: string, run: () => Promise<T>): Promise<T> {
+  const start = Date.now()
+  logLine(`[dynamic] → ${operation}`)
+  try {
+    const result = await run()
+    logLine(`[dynamic] ✓ ${operation} (${Date.now() - start}ms)`)
+    return result
+  } catch (failure) {
+    const error = toDynamicRequestError(failure, operation)
+    const { code, apiCode, status, message } = error
+    logWarning(`[dynamic] ✗ ${operation} failed (${Date.now() - start}ms)`, { code, apiCode, status, message }, failure)
+    throw error
+  }
+}

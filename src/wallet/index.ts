@@ -1,0 +1,6 @@
+export { DYNAMIC_METADATA_KEYS, dynamicClient, type AuthenticatedUser } from './client'
+export { getDynamicErrorCode } from './dynamic-error'
+export { DynamicWebViewHost } from './DynamicWebViewHost'
+export { hideDynamicUiForLogout } from './hidden-screens'
+export { markOwnLogout, noteSessionTrouble, noteUnauthorized, reportLogout, reportSessionStuck } from './session-telemetry'
+export { useAuthenticatedUser, useDynamic } from './use-dynamic'
