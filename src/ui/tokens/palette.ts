@@ -1,0 +1,71 @@
+/** The one look of the app: dark, near-black blue with white text at four strengths. */
+export const colors = {
+  overlay: 'rgba(0, 2, 15, 0.7)',
+  drawerOverlay: '#00020FB2',
+  border5: 'rgba(255, 255, 255, 0.05)',
+  border10: 'rgba(255, 255, 255, 0.1)',
+  text: {
+    primary: '#FFFFFF',
+    secondary: 'rgba(255, 255, 255, 0.7)',
+    tertiary: 'rgba(255, 255, 255, 0.4)',
+    muted: 'rgba(255, 255, 255, 0.2)',
+  },
+  button: {
+    primaryBg: '#FFFFFF',
+    primaryText: '#000210',
+    secondaryBg: 'rgba(255, 255, 255, 0.1)',
+    secondaryText: '#FFFFFF',
+    disabledBg: '#868686',
+    primaryPressedBg: '#E8E8E8',
+  },
+  surface: {
+    primary: '#000210',
+    secondary: '#191B27',
+    pressed: '#232531',
+    transparent: 'rgba(255, 255, 255, 0.1)',
+  },
+  input: {
+    bg: 'rgba(255, 255, 255, 0.1)',
+    focusBg: 'rgba(255, 255, 255, 0.2)',
+  },
+  accent: {
+    green: '#34C85A',
+    blue: '#007CFF',
+    purple: '#AA50EC',
+    pink: '#F43054',
+    orange: '#E86A2C',
+    red: '#FF3D2D',
+    yellow: '#FFC109',
+    indigo: '#6155F5',
+    cyan: '#00BDE5',
+    mint: '#00C6B1',
+    brown: '#A37865',
+    grey: '#8F8E93',
+  },
+  accentTransparent: {
+    green: 'rgba(52, 200, 90, 0.2)',
+    blue: 'rgba(0, 124, 255, 0.2)',
+    purple: 'rgba(170, 80, 236, 0.2)',
+    pink: 'rgba(244, 48, 84, 0.2)',
+    orange: 'rgba(232, 106, 44, 0.2)',
+    red: 'rgba(255, 61, 45, 0.2)',
+    yellow: 'rgba(255, 193, 9, 0.2)',
+    indigo: 'rgba(97, 85, 245, 0.2)',
+  },
+  card: {
+    glass: 'rgba(255, 255, 255, 0.1)',
+    sheen: ['rgba(255, 255, 255, 0.15)', 'rgba(255, 255, 255, 0)'],
+    tiltGlass: 'rgba(255, 255, 255, 0.17)',
+    tiltLip: 'rgba(255, 255, 255, 0.22)',
+    tiltGradient: ['rgba(15, 42, 106, 0.8)', 'rgba(110, 125, 165, 0.14)', 'rgba(255, 255, 255, 0.04)'],
+    border: 'rgba(255, 255, 255, 0.15)',
+    edge: 'rgba(93, 93, 93, 0.32)',
+    shadow: 'rgba(0, 0, 0, 0.3)',
+  },
+  shadow: {
+    default: '#000000',
+    light: '#FFFFFF',
+  },
+} as const
+
+export type ColorPalette = typeof colors
