@@ -1,0 +1,136 @@
+export default {
+  title: 'Τι θέλετε να καταθέσετε;',
+  searchPlaceholder: 'Αναζήτηση νομίσματος…',
+  subtitle: 'Επιλέξτε νόμισμα ή περιουσιακό στοιχείο για κατάθεση',
+  qr: {
+    shareLink: 'Κοινοποίηση συνδέσμου',
+  },
+  privacy: {
+    title: 'Προστατέψτε το απόρρητό σας',
+    body: 'Οι διευθύνσεις κρυπτονομισμάτων είναι δημόσιες στο blockchain. Αν μοιραστείτε αυτή τη διεύθυνση με άλλους, <primary>ίσως μπορέσουν να δουν το ιστορικό συναλλαγών και τα υπόλοιπά σας</primary>. Για να διατηρήσετε το απόρρητό σας, στείλτε/λάβετε μέσω Ulvera @tags ώστε η διεύθυνσή σας να παραμένει κρυφή.',
+    understand: 'Κατάλαβα',
+  },
+  methodTitle: 'Κατάθεση {{currency}}',
+  methodBalance: 'Υπόλοιπο: {{amount}}',
+  tabs: {
+    fiat: 'Νομίσματα',
+    crypto: 'Κρυπτονομίσματα',
+    metal: 'Πολύτιμα μέταλλα',
+    stocks: 'Μετοχές',
+    commodities: 'Εμπορεύματα',
+  },
+  receiveTitle: 'Λήψη {{symbol}}',
+  receiveMethods: {
+    qrCode: {
+      title: 'Κωδικός QR',
+      subtitle: 'Κοινοποιήστε τον κωδικό QR ή τον σύνδεσμο',
+    },
+    cryptoAddress: {
+      title: 'Διεύθυνση κρυπτονομισμάτων',
+      subtitle: 'Αντιγράψτε ή κοινοποιήστε τη διεύθυνσή σας',
+    },
+  },
+  sections: {
+    yourCards: 'ΟΙ ΚΑΡΤΕΣ ΣΑΣ',
+  },
+  methods: {
+    wiseCard: {
+      title: 'Κάρτα ταξιδιού',
+      subtitle: '•••• 1234',
+    },
+    applePay: {
+      title: 'Apple Pay',
+      subtitle: 'Γρήγορη κατάθεση με Apple Pay',
+    },
+    anotherCard: {
+      title: 'Άλλη κάρτα',
+      subtitle: 'Κατάθεση από άλλη κάρτα σας',
+    },
+    accountDetails: {
+      title: 'Στοιχεία λογαριασμού',
+      subtitle: 'Απευθείας τραπεζική μεταφορά',
+    },
+    qrCode: {
+      title: 'Κωδικός QR',
+      subtitle: 'Κοινοποιήστε τον κωδικό QR ή τον σύνδεσμο',
+    },
+    cryptoAddress: {
+      title: 'Διεύθυνση κρυπτονομισμάτων',
+      subtitle: 'Λήψη {{token}}',
+    },
+  },
+  empty: {
+    title: 'Δεν βρέθηκαν νομίσματα',
+    subtitle: 'Δοκιμάστε άλλον όρο αναζήτησης',
+  },
+  applePay: {
+    balance: 'Υπόλοιπο: {{amount}}',
+    button: 'Πληρωμή με Apple Pay',
+    pay: 'Πληρωμή',
+    success: {
+      youDeposited: 'Καταθέσατε',
+      to: 'Σε',
+      balance: 'Υπόλοιπο {{currency}}',
+      okay: 'Εντάξει',
+    },
+  },
+  addCard: {
+    title: 'Προσθήκη κάρτας',
+    fields: {
+      cardNumber: 'Αριθμός κάρτας',
+      expiryDate: 'Ημερομηνία λήξης',
+      cvv: 'CVV',
+    },
+    placeholders: {
+      cardNumber: '4242 4242 4242 4242',
+      expiryDate: 'ΜΜ/ΕΕ',
+      cvv: '123',
+    },
+    saveDisclaimer: 'Θα αποθηκεύσουμε αυτή την κάρτα για μελλοντικές πληρωμές',
+    continue: 'Συνέχεια',
+    scan: 'Σάρωση κάρτας',
+    scanComingSoon: 'Η σάρωση κάρτας θα είναι σύντομα διαθέσιμη',
+  },
+  cardAmount: {
+    externalFees: 'Πιθανές χρεώσεις τρίτων',
+    pay: 'Πληρωμή',
+  },
+  cryptoAmount: {
+    title: 'Αγορά {{symbol}}',
+    balance: 'Υπόλοιπο: {{amount}}',
+    networkFees: 'Ενδέχεται να ισχύουν χρεώσεις δικτύου',
+    pay: 'Πληρωμή',
+    swapAccessibility: 'Εναλλαγή νομίσματος ποσού',
+  },
+  cryptoAddressScreen: {
+    network: 'Δίκτυο {{network}}',
+    destinationTag: 'Ετικέτα προορισμού',
+    noTagRequired: 'Δεν απαιτείται ετικέτα',
+    share: 'Κοινοποίηση',
+    copyAddress: 'Αντιγραφή διεύθυνσης',
+    copyDestinationTag: 'Αντιγραφή ετικέτας προορισμού',
+    warningPrefix: 'Μεταφέρετε μόνο',
+    warningMiddle: 'μέσω του δικτύου',
+    warningSuffix: 'σε αυτή τη διεύθυνση. Τυχόν άλλα token θα χαθούν.',
+    shareAsset: 'Περιουσιακό στοιχείο: {{asset}}',
+    shareNetwork: 'Δίκτυο: {{network}}',
+    shareAddress: 'Διεύθυνση: {{address}}',
+    shareDestinationTag: 'Ετικέτα προορισμού: {{tag}}',
+    shareWarning: 'Μεταφέρετε σε αυτή τη διεύθυνση μόνο το επιλεγμένο περιουσιακό στοιχείο, μέσω του δικτύου που αναγράφεται. Τυχόν άλλα token θα χαθούν.',
+  },
+  cardDetails: {
+    changeName: 'Αλλαγή ονόματος',
+    totalDeposits: 'Σύνολο καταθέσεων',
+    card: 'Κάρτα',
+    deleteCard: 'Διαγραφή κάρτας',
+    renameTitle: 'Αλλαγή ονόματος κάρτας',
+    renameSubtitle: 'Επιλέξτε όνομα για αυτή την κάρτα',
+    nameLabel: 'Όνομα',
+    namePlaceholder: 'Όνομα κάρτας',
+    save: 'Αποθήκευση',
+    deleteConfirmTitle: 'Είστε βέβαιοι;',
+    deleteConfirmBody: 'Η <primary>{{name}}</primary> θα αφαιρεθεί από τη λίστα καρτών σας',
+    deleteConfirmAction: 'Διαγραφή κάρτας',
+    cancel: 'Ακύρωση',
+  },
+}
