@@ -1,0 +1,47 @@
+import { logLine, logWarning, withoutSecrets } from '@/platform/log'
+import { uploadFile, type UploadForm } from '@/platform/file-upload'
+import { ApiError, readMessage } from './api-error'
+import { apiUrl } from './http'
+import { currentSession } from './session-counter'
+import { fireSessionExpired } from './session-expiry'
+import { authHeaders, ensureFreshAuthToken, missingToken, refreshToken, waitForAuthToken } from './session-token'
+
+/** Sends a local file to the backend as a form; `fallback` is the message of a refusal that has none. */
+export async function uploadWithAuth<T>(address: string, path: string, form: UploadForm, fallback: string): Promise<T> {
+  const session = currentSession()
+  await waitForAuthToken()
+  await ensureFreshAuthToken()
+  if (session !== currentSession()) throw missingToken()
+
+  const send = async () => {
+    const answer = await uploadFile(address, apiUrl(path), form, authHeaders())
+    logLine(`[api] ← ${answer.status} UPLOAD ${path}`)
+    return answer
+  }
+
+  let answer = await send()
+  if (answer.status === 401 && session === currentSession()) {
+    logWarning(`[api] 401 on upload ${path} — refreshing token and retrying once`)
+    const refreshed = await refreshToken()
+    if (session === currentSession()) {
+      answer = await send()
+      if (answer.status === 401 && refreshed && session === currentSession()) {
+        fireSessionExpired('unauthorized_after_refresh', { path, upload: true, body: String(withoutSecrets(answer.body)).slice(0, 300) })
+      }
+    }
+  }
+
+  const body = parsed(answer.body)
+  if (answer.status >= 200 && answer.status <= 299) return body as T
+  logWarning(`[api] upload ${path} failed`, answer.status, answer.body)
+  throw new ApiError(answer.status, readMessage(body, fallback), body)
+}
+
+function parsed(text: string): unknown {
+  if (!text) return null
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
