@@ -1,5 +1,14 @@
 import type { ExpoConfig } from 'expo/config'
 
+const face = (name: string) => `node_modules/@expo-google-fonts/inter/${name}/Inter_${name}.ttf`
+const faces = { '400Regular': 400, '500Medium': 500, '600SemiBold': 600, '700Bold': 700 }
+
+/** One family "Inter" with four weights, built into the phones' apps. */
+const inter = {
+  ios: { fonts: Object.keys(faces).map(face) },
+  android: { fonts: [{ fontFamily: 'Inter', fontDefinitions: Object.entries(faces).map(([name, weight]) => ({ path: face(name), weight })) }] },
+}
+
 const config: ExpoConfig = {
   name: 'Ulvera',
   slug: 'ulvera',
@@ -11,7 +20,7 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: 'example.ulvera.app', supportsTablet: false, buildNumber: '1' },
   android: { package: 'example.ulvera.app', versionCode: 1 },
   web: { bundler: 'metro', output: 'single' },
-  plugins: [['expo-router', { asyncRoutes: { web: true } }]],
+  plugins: [['expo-router', { asyncRoutes: { web: true } }], ['expo-font', inter]],
   experiments: { typedRoutes: false },
 }
 
