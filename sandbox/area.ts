@@ -45,6 +45,8 @@ export type Area = {
   begin?: (common: World['common'], world: World) => void
   /** What a person begins with. All people exist by then; `name` is empty for those who sign up later. */
   seed?: (person: Person, name: string, world: World) => void
+  /** What the area adds to GET /users/me. */
+  me?: (person: Person, world: World) => Record<string, unknown>
   /** Another person has closed the account. */
   forget?: (person: Person, gone: Person, world: World) => void
   /** The backend, after /api/v1. */
@@ -80,6 +82,8 @@ export class Answer {
     readonly status: number,
     readonly body?: unknown,
     readonly headers: Record<string, string> = {},
+    /** How long the caller waits for it. The call itself is done at once. */
+    readonly afterMs = 0,
   ) {}
 
   static page = (html: string) => new Answer(200, html, { 'Content-Type': 'text/html; charset=utf-8' })

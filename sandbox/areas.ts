@@ -1,5 +1,21 @@
 import type { Area } from './area'
+import { account } from './areas/account'
+import { chain } from './areas/chain'
+import { crashes } from './areas/crashes'
+import { mailbox } from './areas/mailbox'
+import { service } from './areas/service'
+import { signIn } from './areas/sign-in'
 import { users } from './areas/users'
+import { wallets } from './areas/wallets'
 
 /** In the order in which they are seeded. */
-export const AREAS: Area[] = [users]
+export const AREAS: Area[] = [
+  service,
+  mailbox,
+  signIn,
+  account,
+  wallets,
+  chain,
+  users,
+  crashes,
+]

@@ -1,15 +1,10 @@
 import { Refusal, type Area, type Json, type OpenCall } from './area'
 import type { RequestLog } from './request-log'
 import type { Rules } from './rules'
+import { setService } from './areas/service'
 import type { Person, World } from './world'
 
-type Frame = { rules: Rules; log: RequestLog; reset: (seed?: 'full' | 'empty') => void }
-
-export function wantedPerson(world: World, wanted: string): Person {
-  const person = world.find(wanted)
-  if (!person) throw new Refusal(404, `There is nobody called ${wanted}.`)
-  return person
-}
+type Frame = { rules: Rules; log: RequestLog; reset: (seed?: 'full' | 'empty') => void; reloadService: () => void }
 
 /** A person's whole state: each record by its name, or as its area shows it. */
 function stateOf(person: Person, world: World): Record<string, unknown> {
@@ -18,7 +13,7 @@ function stateOf(person: Person, world: World): Record<string, unknown> {
 }
 
 function setState({ params, body, world }: OpenCall) {
-  const person = wantedPerson(world, params.person!)
+  const person = world.person(params.person!)
   for (const [name, value] of Object.entries<Json>(body ?? {})) {
     const facet = world.areas.find((area) => area.facets?.[name])?.facets?.[name]
     if (facet?.write) facet.write(person, value, world)
@@ -29,7 +24,7 @@ function setState({ params, body, world }: OpenCall) {
 }
 
 /** The controls of the frame itself; each area brings its own. */
-export const controls = ({ rules, log, reset }: Frame): Area => ({
+export const controls = ({ rules, log, reset, reloadService }: Frame): Area => ({
   controls: {
     'POST /reset': ({ body }) => {
       reset(body?.seed)
@@ -41,7 +36,7 @@ export const controls = ({ rules, log, reset }: Frame): Area => ({
       return world.clock.state()
     },
     'GET /people': ({ world }) => world.people.map(({ id, name, email }) => ({ id, name, email })),
-    'GET /people/:person': ({ world, params }) => stateOf(wantedPerson(world, params.person!), world),
+    'GET /people/:person': ({ world, params }) => stateOf(world.person(params.person!), world),
     'PATCH /people/:person': setState,
     'GET /rules': () => rules.list(),
     'POST /rules': ({ body }) => {
@@ -58,9 +53,14 @@ export const controls = ({ rules, log, reset }: Frame): Area => ({
     },
     'POST /scripts': ({ world, body }) => {
       if (!body?.kind || !Array.isArray(body.steps)) throw new Refusal(400, 'A script needs a kind and steps.')
-      const person = body.person && wantedPerson(world, body.person).id
+      const person = body.person && world.person(body.person).id
       world.common.scripts.push({ ...body, person })
       return {}
+    },
+    'PUT /auth': ({ world, body }) => {
+      setService(world, body ?? {})
+      if (body?.reload) reloadService()
+      return world.common.service
     },
     'GET /requests': ({ query }) => log.list(query),
     'DELETE /requests': () => {

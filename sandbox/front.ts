@@ -15,8 +15,8 @@ export type Asked = {
   body: Json
 }
 
-/** What goes out; "drop" cuts the connection, "hang" leaves it open without a word. */
-export type Reply = { status: number; headers: Record<string, string>; bytes: string | Buffer } | 'drop' | 'hang'
+/** What goes out; "drop" cuts the connection. */
+export type Reply = { status: number; headers: Record<string, string>; bytes: string | Buffer } | 'drop'
 
 type Handler = (call: OpenCall) => unknown
 type Route = { method: string; parts: string[]; handler: Handler }
@@ -26,6 +26,8 @@ const NEEDS_SIGN_IN = ['calls', 'referral']
 /** The one door of all systems: rules, delays, sign-in, log, and a state that a fault leaves as it was. */
 export class Front {
   private readonly routes = new Map<string, Route[]>()
+  /** Calls that have no answer yet. */
+  private readonly open = new Map<(reply: Reply) => void, System>()
 
   constructor(
     private readonly world: World,
@@ -48,36 +50,64 @@ export class Front {
     this.routes.set(system, known.sort((a, b) => vagueness(a).localeCompare(vagueness(b))))
   }
 
-  /** `act` replaces the handler that the areas have for the path. */
-  async pass(asked: Asked, act?: Handler): Promise<Reply> {
+  /** The answer, which may never come. `act` replaces the handler that the areas have for the path. */
+  pass(asked: Asked, act?: Handler): Promise<Reply> {
+    const { system } = asked
+    return new Promise((resolve, reject) => {
+      if (system !== 'controls') this.open.set(resolve, system)
+      this.reply(asked, act).then((reply) => {
+        if (reply === 'hang') return
+        this.open.delete(resolve)
+        resolve(reply)
+      }, reject)
+    })
+  }
+
+  /** Answers every call to a system that is under way; if there is none, the next one. */
+  answerAll(system: System, body: unknown): void {
+    const waiting = [...this.open].filter(([, one]) => one === system)
+    for (const [answer] of waiting) {
+      this.open.delete(answer)
+      answer(send(new Answer(200, body)) as Reply)
+    }
+    if (!waiting.length) this.rules.add({ path: '/*', system, body })
+  }
+
+  forgetCalls(): void {
+    this.open.clear()
+  }
+
+  private async reply(asked: Asked, act?: Handler): Promise<Reply | 'hang'> {
     if (asked.system === 'controls') return send(this.carryOut(asked, act))
     const started = performance.now()
     const { system, method, path, query, headers, body } = asked
     const person = sessionIfAny(this.world, headers.authorization)?.person
     const entry = this.log.add({ at: this.world.time(), system, method, path, query, headers, body, person: person?.name })
     const rule = this.rules.take({ ...asked, person, personHint: typeof body?.email === 'string' ? body.email : undefined })
-    const delay = (rule?.delayMs ?? 0) + this.rules.delayFor(asked)
-
+    const shown = ({ status, body }: Answer) => Object.assign(entry, { status, answer: this.log.shown(body) })
+    const ended = (reply: Reply | 'hang') => Object.assign(entry, { ms: Math.round(performance.now() - started) }) && reply
     const carryOut = () => {
       const answer = this.carryOut(asked, act)
-      if (answer !== NEVER) Object.assign(entry, { status: answer.status, answer: this.log.shown(answer.body) })
-      return send(answer)
+      if (answer !== NEVER) shown(answer)
+      return { reply: send(answer), afterMs: answer === NEVER ? 0 : answer.afterMs }
     }
-    const answered = (reply: Reply): Reply => Object.assign(entry, { ms: Math.round(performance.now() - started) }) && reply
 
     const done = rule?.carryOut ? carryOut() : undefined
-    if (delay) await wait(delay)
-    if (rule?.drop || rule?.hang) {
-      entry.lost = rule.drop ? 'drop' : 'hang'
-      return answered(entry.lost)
+    await pause((rule?.delayMs ?? 0) + this.rules.delayFor(asked))
+    const answersItself = rule && (rule.status !== undefined || rule.body !== undefined || rule.text !== undefined)
+    if (rule?.drop || rule?.hang || (done && !answersItself && !rule?.delayMs)) {
+      entry.lost = rule?.hang ? 'hang' : 'drop'
+      return ended(entry.lost)
     }
-    if (rule && (rule.status !== undefined || rule.body !== undefined || rule.text !== undefined)) {
+    if (answersItself) {
       const answer = new Answer(rule.status ?? 200, rule.text ?? rule.body, rule.text === undefined ? {} : { 'Content-Type': 'text/plain' })
       if (done) entry.lost = 'replaced'
-      else Object.assign(entry, { status: answer.status, answer: this.log.shown(answer.body) })
-      return answered(send(answer))
+      else shown(answer)
+      return ended(send(answer))
     }
-    return answered(done ?? carryOut())
+    const { reply, afterMs } = done ?? carryOut()
+    await pause(afterMs)
+    return ended(reply)
   }
 
   private carryOut(asked: Asked, act?: Handler): Answer | typeof NEVER {
@@ -114,6 +144,8 @@ export class Front {
   }
 }
 
+const pause = async (ms: number) => void (ms && (await wait(ms)))
+
 const matches = (pattern: string[], parts: string[]) =>
   (pattern.at(-1) === '*' ? parts.length >= pattern.length : parts.length === pattern.length) &&
   pattern.every((name, place) => name === '*' || (name.startsWith(':') ? parts[place] !== '' : name === parts[place]))
@@ -127,7 +159,7 @@ function decode(text: string): string {
 }
 
 /** The answer is written down at once: what changes while it is delayed does not show in it. */
-function send(answer: Answer | typeof NEVER): Reply {
+function send(answer: Answer | typeof NEVER): Reply | 'hang' {
   if (answer === NEVER) return 'hang'
   const { status, body, headers } = answer
   if (body === undefined || status === 204) return { status, headers, bytes: '' }

@@ -33,11 +33,12 @@ export async function startSandbox({ port: wished = 4700, seed, webOrigin = 'htt
   const log = new RequestLog()
   const rules = new Rules()
   const addresses = { api: '', rpc: '', control: '', web: webOrigin }
-  const world = new World([...AREAS, controls({ rules, log, reset: (seed) => reset(seed) })], addresses)
+  const world = new World([...AREAS, controls({ rules, log, reset: (seed) => reset(seed), reloadService: () => front.answerAll('auth', { reload: true }) })], addresses)
   const reset: Sandbox['reset'] = (seed) => {
     world.reset(seed)
     rules.clear()
     log.clear()
+    front.forgetCalls()
   }
 
   const front = new Front(world, rules, log)

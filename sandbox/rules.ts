@@ -1,7 +1,9 @@
+import type { System } from './request-log'
 import { isCalled, type Person } from './world'
 
 export type Rule = {
   id: string
+  system?: System
   method?: string
   /** As the request log writes it, or with the system's base before it; "*" stands for anything. */
   path: string
@@ -19,7 +21,7 @@ export type Rule = {
   carryOut?: boolean
 }
 
-type Asked = { method: string; path: string; fullPath: string; person?: Person; personHint?: string }
+type Asked = { system: string; method: string; path: string; fullPath: string; person?: Person; personHint?: string }
 
 const fits = (pattern: string, path: string) =>
   new RegExp(`^${pattern.split('*').map((text) => text.replace(/[.+?^${}()|[\]\\]/g, '\\$&')).join('.*')}$`).test(path)
@@ -58,8 +60,9 @@ export class Rules {
   }
 
   /** The first rule that fits; it is used up by that. */
-  take({ method, path, fullPath, person, personHint }: Asked): Rule | undefined {
+  take({ system, method, path, fullPath, person, personHint }: Asked): Rule | undefined {
     for (const rule of this.rules) {
+      if (rule.system && rule.system !== system) continue
       if (rule.method && rule.method.toUpperCase() !== method) continue
       if (!fits(rule.path, path) && !fits(rule.path, fullPath)) continue
       if (rule.person && !(person && isCalled(person, rule.person)) && personHint?.split('@')[0] !== rule.person.split('@')[0]) continue

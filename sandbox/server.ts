@@ -39,7 +39,7 @@ export function httpServer(answer: (request: IncomingMessage) => Promise<Reply>)
       return { status, headers: { 'Content-Type': 'application/json' }, bytes: JSON.stringify({ message }) }
     })
     if (reply === 'drop') request.socket.destroy()
-    else if (reply !== 'hang') response.writeHead(reply.status, reply.headers).end(reply.bytes)
+    else response.writeHead(reply.status, reply.headers).end(reply.bytes)
   })
 }
 

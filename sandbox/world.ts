@@ -1,4 +1,4 @@
-import type { Area } from './area'
+import { Refusal, type Area } from './area'
 import { remember } from './as-it-was'
 import { Chain } from './chain/chain'
 import { Clock } from './clock'
@@ -73,6 +73,13 @@ export class World {
   /** By name, id or e-mail address. */
   find(wanted: string): Person | undefined {
     return this.people.find((person) => isCalled(person, wanted))
+  }
+
+  /** The same, and refuses if there is nobody. */
+  person(wanted: string): Person {
+    const person = this.find(wanted)
+    if (!person) throw new Refusal(404, `There is nobody called ${wanted}.`)
+    return person
   }
 
   now(): number {

@@ -1,12 +1,12 @@
 import { createHash } from 'node:crypto'
-import { PublicKey, SystemProgram, VersionedTransaction } from '@solana/web3.js'
+import { PublicKey, SystemProgram } from '@solana/web3.js'
 import { FailedTransactionMetadata, LiteSVM, Rent } from 'litesvm'
 import { fromUnits, toUnits } from '../amounts'
 import { toBase58 } from '../base58'
 import type { Clock } from '../clock'
 import { keyNamed } from '../keys'
-import { ChainError, chainError } from './chain-error'
-import { isSigned } from './signatures'
+import { chainError, type ChainError } from './chain-error'
+import { isSigned, readTransaction } from './signatures'
 import { mintData, readTokenAccount, tokenAccountData, tokenAccountOf } from './token-accounts'
 import { TOKENS, tokenOf, type Token } from './tokens'
 
@@ -93,6 +93,8 @@ export class Chain {
     this.put(owner, known(symbol), toUnits(amount, known(symbol).decimals))
   }
 
+  setLamports = (owner: string, lamports: bigint): void => this.write(owner, { lamports })
+
   /** Money that comes from outside the chain, or leaves it when the amount is negative. */
   credit(owner: string, symbol: string, amount: string): void {
     const token = known(symbol)
@@ -104,8 +106,8 @@ export class Chain {
   /** Runs a signed transaction and gives its signature. A refused one changes nothing. */
   send(bytes: Uint8Array): string {
     const transaction = readTransaction(bytes)
-    const signature = toBase58(transaction.signatures[0]!)
-    const blockhash = transaction.message.recentBlockhash
+    const signature = toBase58(transaction.signatures[0] ?? new Uint8Array())
+    const blockhash = transaction.decoded.message.recentBlockhash
     if (!this.isRecent(blockhash)) throw chainError('BlockhashNotFound')
     if (this.records.statuses[signature] || this.records.waiting.some((sent) => sent.signature === signature)) throw chainError('AlreadyProcessed')
     if (!isSigned(transaction)) throw chainError('SignatureFailure')
@@ -154,12 +156,11 @@ export class Chain {
   }
 
   private run({ bytes, signature }: Sent): void {
-    const { message, signatures } = VersionedTransaction.deserialize(bytes)
-    const keys = message.staticAccountKeys.map(String)
-    keys.forEach((key) => this.note(key))
+    const { decoded, message, signers, signatures } = readTransaction(bytes)
+    decoded.message.staticAccountKeys.forEach((key) => this.note(key.toBase58()))
     const result = this.machine.sendTransaction({
-      messageBytes: message.serialize(),
-      signatures: Object.fromEntries(signatures.map((one, place) => [keys[place], one])),
+      messageBytes: message,
+      signatures: Object.fromEntries(signers.map((signer, place) => [signer, signatures[place]])),
     } as never)
     if (result instanceof FailedTransactionMetadata) throw chainError(/err: (.*?), meta:/s.exec(result.toString())?.[1] ?? 'Unknown', result.meta().logs())
     // Each transaction closes its block, so that the next one gets another hash even while the clock stands still.
@@ -177,7 +178,7 @@ export class Chain {
   }
 
   private put(owner: string, token: Token, amount: bigint): void {
-    if (!token.program) return this.write(owner, { lamports: amount })
+    if (!token.program) return this.setLamports(owner, amount)
     const address = tokenAccount(owner, token)
     const data = tokenAccountData(token.mint, owner, amount)
     this.write(address, { lamports: BigInt(this.rentFor(data.length)), data, programAddress: token.program.toBase58() })
@@ -195,14 +196,6 @@ export class Chain {
 
   private note(address: string): void {
     for (const journal of this.journals) if (!journal.has(address)) journal.set(address, this.machine.getAccount(address as never))
-  }
-}
-
-function readTransaction(bytes: Uint8Array): VersionedTransaction {
-  try {
-    return VersionedTransaction.deserialize(bytes)
-  } catch {
-    throw new ChainError('failed to deserialize the transaction', 'SanitizeFailure')
   }
 }
 

@@ -39,7 +39,7 @@ export function notifySignatures(server: Server, world: World, front: Front): We
         () => ({ jsonrpc: '2.0', id: request.id, result: act() }),
       )
       if (reply === 'drop') socket.terminate()
-      else if (reply !== 'hang') socket.send(reply.bytes)
+      else socket.send(reply.bytes)
     })
   })
   return sockets

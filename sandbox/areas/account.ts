@@ -1,0 +1,122 @@
+import { getCountryCallingCode, type CountryCode } from 'libphonenumber-js/min'
+import { Answer, NEVER, Refusal, type Area, type Json, type OpenCall } from '../area'
+import { idNamed } from '../keys'
+import type { Person, World } from '../world'
+import { mailCode } from './mailbox'
+import { addPasskey, checkCode, readEmail, refused, session, signedIn, type Credential, type Pending } from './sign-in'
+
+type Change = { email: string } | { phoneNumber: string; country: string }
+
+declare module '../world' {
+  interface Person {
+    /** A new address or number that still waits for its code. */
+    change?: Pending & { wish: Change }
+    /** A change whose credential shows only after so many refreshes. */
+    lateChange?: { wish: Change; refreshes: number }
+  }
+}
+
+const callingCode = (country: string): string => {
+  try {
+    return getCountryCallingCode(country as CountryCode)
+  } catch {
+    throw refused(400, 'invalid_phone', 'That country is not valid.')
+  }
+}
+
+function applyChange(person: Person, wish: Change): void {
+  const format = 'email' in wish ? 'email' : 'phoneNumber'
+  const old = person.credentials.find((one) => one.format === format)
+  const fresh: Credential =
+    'email' in wish
+      ? { id: old?.id ?? idNamed(`${person.name}/email`), format, email: wish.email }
+      : { id: old?.id ?? idNamed(`${person.name}/phone`), format, phoneNumber: wish.phoneNumber, phoneCountryCode: callingCode(wish.country) }
+  person.credentials = [...person.credentials.filter((one) => one !== old), fresh]
+  if ('email' in wish) person.email = wish.email
+  else Object.assign(person.account, wish)
+}
+
+function askForChange(world: World, person: Person, body: Json): Change {
+  if (body.email !== undefined) {
+    const email = readEmail(body.email)
+    if (world.people.some((other) => other !== person && other.email === email)) throw refused(409, 'custom_field_not_unique', 'This address belongs to somebody else.')
+    return { email }
+  }
+  if (!/^\d{4,14}$/.test(body.phoneNumber ?? '')) throw refused(400, 'invalid_phone', 'That phone number is not valid.')
+  callingCode(body.country)
+  return { phoneNumber: body.phoneNumber, country: body.country }
+}
+
+function updateUser(call: OpenCall) {
+  const { world, body } = call
+  const { person } = signedIn(call)
+  if (body?.metadata !== undefined) {
+    person.metadata = body.metadata
+    return { isEmailVerificationRequired: false, isSmsVerificationRequired: false }
+  }
+  const wish = askForChange(world, person, body ?? {})
+  const isEmail = 'email' in wish
+  const [channel, to] = isEmail ? (['email', wish.email] as const) : (['sms', `+${callingCode(wish.country)}${wish.phoneNumber}`] as const)
+  const code = mailCode(world, { to, channel, purpose: 'update' })
+  person.change = { id: '', channel, to, code, at: world.now(), wrong: 0, wish }
+  return { isEmailVerificationRequired: isEmail, isSmsVerificationRequired: !isEmail }
+}
+
+function verifyChange(call: OpenCall) {
+  const { world, body } = call
+  const { person } = signedIn(call)
+  const { wish } = checkCode(world, person.change, body?.code) as NonNullable<Person['change']>
+  person.change = undefined
+  const refreshes = world.common.service.credentialAfterRefreshes
+  if (refreshes) person.lateChange = { wish, refreshes }
+  else applyChange(person, wish)
+  return {}
+}
+
+function refreshUser(call: OpenCall) {
+  const { world, headers } = call
+  const { person, sid } = signedIn(call)
+  const { refresh } = world.common.service
+  if (refresh.fail > 0) {
+    refresh.fail--
+    throw new Refusal(500, 'The service could not refresh the session.')
+  }
+  if (person.lateChange && --person.lateChange.refreshes <= 0) {
+    applyChange(person, person.lateChange.wish)
+    person.lateChange = undefined
+  }
+  const answer = session(world, person, sid)
+  if (refresh.sameToken) answer.token = headers.authorization!.replace(/^Bearer /i, '')
+  return new Answer(200, answer, {}, refresh.delayMs)
+}
+
+function registerPasskey(call: OpenCall) {
+  const { world } = call
+  const { person } = signedIn(call)
+  const { passkey } = world.common.prompts
+  if (passkey === 'never') return NEVER
+  if (passkey === 'cancel') throw new Refusal(400, 'The prompt was cancelled.')
+  if (passkey === 'none') throw refused(400, 'wallet_not_support_passkey', 'This device has no passkeys.')
+  const added = { id: world.nextId('passkey'), alias: 'This device', storage: { name: 'Browser' }, createdAt: world.time() }
+  addPasskey(person, added)
+  if (passkey === 'fails-but-registered') throw new Refusal(500, 'The prompt did not answer.')
+  return added
+}
+
+export const account: Area = {
+  auth: {
+    'POST /user/refresh': refreshUser,
+    'PATCH /user': updateUser,
+    'POST /user/verify': verifyChange,
+    'GET /passkeys': (call) => signedIn(call).person.passkeys,
+    'POST /passkeys': registerPasskey,
+    'DELETE /passkeys/:id': (call) => {
+      const { person } = signedIn(call)
+      const { id } = call.params
+      if (!person.passkeys.some((passkey) => passkey.id === id)) throw refused(404, 'passkey_not_found', 'There is no such passkey.')
+      person.passkeys = person.passkeys.filter((passkey) => passkey.id !== id)
+      person.credentials = person.credentials.filter((one) => one.id !== id)
+      return {}
+    },
+  },
+}

@@ -1,0 +1,37 @@
+import { randomInt } from 'node:crypto'
+import type { Area } from '../area'
+import type { World } from '../world'
+
+export type Mail = { to: string; channel: 'email' | 'sms'; purpose: 'sign-in' | 'update'; code: string; at: string }
+
+declare module '../world' {
+  interface Common {
+    /** Newest first. */
+    mailbox: Mail[]
+    /** What the next codes are, when they are not left to chance. */
+    fixedCode?: string
+  }
+}
+
+export function mailCode(world: World, mail: Pick<Mail, 'to' | 'channel' | 'purpose'>): string {
+  const code = world.common.fixedCode ?? String(randomInt(1_000_000)).padStart(6, '0')
+  world.common.mailbox.unshift({ ...mail, code, at: world.time() })
+  return code
+}
+
+export const mailbox: Area = {
+  begin(common) {
+    common.mailbox = []
+  },
+  controls: {
+    'GET /mailbox': ({ world, query }) => world.common.mailbox.filter(({ to }) => !query.to || to.toLowerCase() === query.to.toLowerCase()),
+    'PUT /mailbox': ({ world, body }) => {
+      world.common.fixedCode = body?.code ?? undefined
+      return {}
+    },
+  },
+  buttons: [
+    { label: 'Every code is 123456', call: 'PUT /mailbox', body: { code: '123456' } },
+    { label: 'Codes by chance', call: 'PUT /mailbox', body: {} },
+  ],
+}

@@ -1,0 +1,87 @@
+import { Answer, NEVER, Refusal, type Area, type Json } from '../area'
+import { revokeTokens } from '../sessions'
+import type { World } from '../world'
+
+/** How the authentication service behaves as a whole; set by PUT /auth and PUT /prompts. */
+export type Service = {
+  load: 'ready' | 'failed' | 'failed-once'
+  /** null: it never loads. */
+  loadAfterMs: number | null
+  /** How long the person's record comes after the token. */
+  userAfterMs: number
+  refresh: { fail: number; delayMs: number; sameToken: boolean }
+  logout: { fail: boolean; delayMs: number | null }
+  /** How many refreshes a changed credential stays the old one. */
+  credentialAfterRefreshes: number
+  screens?: 'hang' | 'fail'
+}
+
+export type Prompts = {
+  passkey: 'success' | 'cancel' | 'none' | 'never' | 'token-only' | 'fails-but-registered'
+  passkeyPerson: string
+  google: 'success' | 'cancel' | 'reject' | 'return-address'
+  googlePerson: string
+}
+
+declare module '../world' {
+  interface Common {
+    service: Service
+    prompts: Prompts
+  }
+}
+
+export function setService(world: World, { tokenLifetimeS, revoke, reload: _, refresh, logout, ...rest }: Json): void {
+  const { service, tokens } = world.common
+  Object.assign(service, rest)
+  Object.assign(service.refresh, refresh)
+  Object.assign(service.logout, logout)
+  if (tokenLifetimeS !== undefined) tokens.lifetimeS = tokenLifetimeS
+  if (revoke) world.people.forEach((person) => revokeTokens(world, person))
+}
+
+const failure = 'The service could not be loaded.'
+
+export const service: Area = {
+  begin(common) {
+    common.service = {
+      load: 'ready',
+      loadAfterMs: 0,
+      userAfterMs: 0,
+      refresh: { fail: 0, delayMs: 0, sameToken: false },
+      logout: { fail: false, delayMs: 0 },
+      credentialAfterRefreshes: 0,
+    }
+    common.prompts = { passkey: 'success', passkeyPerson: 'iris', google: 'success', googlePerson: 'gus' }
+  },
+  auth: {
+    'GET /load': ({ world }) => {
+      const { service } = world.common
+      if (service.loadAfterMs === null) return NEVER
+      const failed = service.load !== 'ready'
+      if (service.load === 'failed-once') service.load = 'ready'
+      const state = failed ? { status: 'failed', error: { message: failure }, phase: 'load' } : { status: 'ready' }
+      return new Answer(200, state, {}, service.loadAfterMs)
+    },
+    'POST /screens/:name/hide': ({ world }) => {
+      const { screens } = world.common.service
+      if (screens === 'hang') return NEVER
+      if (screens === 'fail') throw new Refusal(500, 'The screen could not be hidden.')
+      return {}
+    },
+  },
+  controls: {
+    'GET /auth': ({ world }) => ({ ...world.common.service, tokenLifetimeS: world.common.tokens.lifetimeS }),
+    'GET /prompts': ({ world }) => world.common.prompts,
+    'PUT /prompts': ({ world, body }) => Object.assign(world.common.prompts, body),
+  },
+  buttons: [
+    { label: 'The service fails to load once', call: 'PUT /auth', body: { load: 'failed-once', reload: true } },
+    { label: 'The service loads anew', call: 'PUT /auth', body: { reload: true } },
+    { label: 'Everybody is signed out', call: 'PUT /auth', body: { revoke: true } },
+    { label: 'The person comes 3 s after the token', call: 'PUT /auth', body: { userAfterMs: 3000 } },
+    { label: 'Passkey prompts succeed', call: 'PUT /prompts', body: { passkey: 'success' } },
+    { label: 'Passkey prompts are closed', call: 'PUT /prompts', body: { passkey: 'cancel' } },
+    { label: 'Google lets in', call: 'PUT /prompts', body: { google: 'success' } },
+    { label: 'Google refuses', call: 'PUT /prompts', body: { google: 'reject' } },
+  ],
+}

@@ -1,0 +1,186 @@
+import { keccak_256 } from '@noble/hashes/sha3'
+import { createHash } from 'node:crypto'
+import { PublicKey, TransactionMessage, VersionedTransaction } from '@solana/web3.js'
+import { Refusal, type Area, type OpenCall } from '../area'
+import { ChainError } from '../chain/chain-error'
+import { readTransaction, withSignature } from '../chain/signatures'
+import { idNamed, keyNamed } from '../keys'
+import type { Person, World } from '../world'
+import { refused, signedIn } from './sign-in'
+
+export type Wallet = {
+  id: string
+  address: string
+  createdAt: number
+  /** The key's name; a wallet without a password is open. */
+  key: string
+  password?: string
+  /** Sessions that have unlocked it. */
+  openFor: string[]
+}
+
+/** Who pays what a transaction costs. */
+export type NetworkFees = {
+  sponsor: 'on' | 'refuse' | 'unchanged' | 'empty'
+  exchangeSponsored: boolean
+  sponsorSignature: boolean
+  cardWithdrawalSponsored: boolean
+  requiredSol: string
+  sufficient?: boolean
+}
+
+declare module '../world' {
+  interface Person {
+    wallet?: Wallet
+  }
+  interface Common {
+    networkFees: NetworkFees
+  }
+}
+
+const shown = ({ id, address }: Wallet) => ({ id, address, chain: 'SOL' })
+
+export function giveWallet(person: Person, world: World, password?: string): Wallet {
+  const key = `wallet/${person.name}`
+  person.wallet = { id: idNamed(key), address: keyNamed(key).address, createdAt: world.now(), key, password, openFor: [] }
+  return person.wallet
+}
+
+/** The caller's wallet by its id. */
+function ownWallet(call: OpenCall): { wallet: Wallet; sid: string } {
+  const { person, sid } = signedIn(call)
+  if (person.wallet?.id !== call.params.id) throw refused(404, 'wallet_not_found', 'There is no such wallet.')
+  return { wallet: person.wallet!, sid }
+}
+
+const isLocked = ({ password, openFor }: Wallet, sid: string) => password !== undefined && !openFor.includes(sid)
+
+function needPassword(wallet: Wallet, password: unknown): void {
+  if (wallet.password !== undefined && wallet.password !== password) throw refused(422, 'wrong_password', 'That password does not open the wallet.')
+}
+
+function transactionOf({ body }: OpenCall) {
+  try {
+    return readTransaction(Buffer.from(body?.transaction ?? '', 'base64'))
+  } catch (error) {
+    if (error instanceof ChainError) throw new Refusal(400, 'This is no transaction.')
+    throw error
+  }
+}
+
+function sign(call: OpenCall) {
+  const { wallet, sid } = ownWallet(call)
+  if (isLocked(wallet, sid)) throw refused(422, 'wallet_locked', 'The wallet is locked.')
+  const transaction = transactionOf(call)
+  const signature = keyNamed(wallet.key).sign(transaction.message)
+  const signed = withSignature(transaction, wallet.address, signature)
+  if (!signed) throw new Refusal(422, 'This transaction does not ask for the wallet’s signature.')
+  return { transaction: signed.toString('base64') }
+}
+
+/** The sponsor pays fees and token accounts, and nothing else leaves its hands. */
+function sponsor(call: OpenCall) {
+  signedIn(call)
+  const { sponsor } = call.world.common.networkFees
+  if (sponsor === 'refuse') throw refused(422, 'sponsorship_refused', 'The fee is not sponsored.')
+  if (sponsor === 'unchanged') return { transaction: call.body.transaction }
+  if (sponsor === 'empty') return {}
+  const { decoded } = transactionOf(call)
+  const { message } = decoded
+  const key = keyNamed('sponsor')
+  const payerKey = new PublicKey(key.bytes)
+  const { instructions, recentBlockhash } = TransactionMessage.decompile(message)
+  const spends = instructions.some(({ programId, keys }) => programId.toBase58() !== TOKEN_ACCOUNTS && keys.some(({ pubkey }) => pubkey.equals(payerKey)))
+  if (spends) throw refused(422, 'sponsorship_refused', 'The sponsor pays for fees only.')
+  const fresh = new TransactionMessage({ payerKey, instructions, recentBlockhash })
+  const sponsored = new VersionedTransaction(message.version === 0 ? fresh.compileToV0Message() : fresh.compileToLegacyMessage())
+  sponsored.signatures[0] = key.sign(sponsored.message.serialize())
+  return { transaction: Buffer.from(sponsored.serialize()).toString('base64'), requestId: call.world.nextId('sponsorship') }
+}
+
+const TOKEN_ACCOUNTS = 'ATokenGPvbdGVxr1b2hvZbsiqW5xWH25efTNsLJA8knL'
+
+export const wallets: Area = {
+  begin(common, { chain }) {
+    common.networkFees = { sponsor: 'on', exchangeSponsored: true, sponsorSignature: true, cardWithdrawalSponsored: true, requiredSol: '0.00001' }
+    chain.setBalance(keyNamed('sponsor').address, 'SOL', '1000000')
+  },
+  seed(person, name, world) {
+    if (!name || name === 'noa') return
+    if (name === 'theo') {
+      giveWallet(person, world, '123456')
+      person.metadata = { passcode: `0x${Buffer.from(keccak_256(`${person.id}:123456`)).toString('hex')}` }
+    } else if (name === 'iris') {
+      const walletPassword = createHash('sha256').update('ulvera-sandbox/password/iris').digest('hex')
+      giveWallet(person, world, walletPassword)
+      person.metadata = { walletPassword }
+    } else giveWallet(person, world)
+    for (const [symbol, amount] of Object.entries(HOLDINGS[name] ?? {})) world.chain.setBalance(person.wallet!.address, symbol, amount)
+  },
+  auth: {
+    'GET /wallets': (call) => [signedIn(call).person.wallet].flatMap((wallet) => (wallet ? [shown(wallet)] : [])),
+    'GET /wallets/embedded': (call) => {
+      const { wallet } = signedIn(call).person
+      return wallet ? shown(wallet) : null
+    },
+    'POST /wallets': (call) => {
+      const { person } = signedIn(call)
+      if (person.wallet) throw refused(409, 'wallet_exists', 'This person has a wallet already.')
+      if (person.name === 'noa') throw refused(422, 'wallet_refused', 'A wallet could not be created.')
+      return shown(giveWallet(person, call.world))
+    },
+    'GET /wallets/:id/state': (call) => {
+      const { wallet, sid } = ownWallet(call)
+      return { walletReadyState: isLocked(wallet, sid) ? 'encrypted' : 'ready', isPasswordEncrypted: wallet.password !== undefined }
+    },
+    'POST /wallets/:id/unlock': (call) => {
+      const { wallet, sid } = ownWallet(call)
+      needPassword(wallet, call.body?.password)
+      wallet.openFor.push(sid)
+      return {}
+    },
+    'PUT /wallets/:id/password': (call) => {
+      const { wallet, sid } = ownWallet(call)
+      const { existing, new: fresh } = call.body ?? {}
+      if (!fresh || typeof fresh !== 'string') throw refused(400, 'invalid_password', 'A new password is needed.')
+      needPassword(wallet, existing)
+      Object.assign(wallet, { password: fresh, openFor: [sid] })
+      return {}
+    },
+    'POST /wallets/:id/sign': sign,
+    'POST /solana/sponsorTransaction': sponsor,
+  },
+  controls: {
+    'GET /network-fees': ({ world }) => world.common.networkFees,
+    'PUT /network-fees': ({ world, body }) => Object.assign(world.common.networkFees, body),
+  },
+  facets: {
+    wallet: {
+      read: ({ wallet }) => wallet && { ...shown(wallet), locked: wallet.password !== undefined && !wallet.openFor.length, password: wallet.password },
+      write(person, { locked, password }, world) {
+        const wallet = person.wallet ?? giveWallet(person, world)
+        if (password !== undefined) Object.assign(wallet, { password: password ?? undefined, openFor: [] })
+        if (locked === false) wallet.password = undefined
+        if (locked === true) Object.assign(wallet, { password: wallet.password ?? '123456', openFor: [] })
+      },
+    },
+    balances: {
+      read: ({ wallet }, { chain }) => (wallet ? chain.holdings(wallet.address) : {}),
+      write(person, balances, world) {
+        const { address } = person.wallet ?? giveWallet(person, world)
+        for (const [symbol, amount] of Object.entries<string>(balances)) world.chain.setBalance(address, symbol, String(amount))
+      },
+    },
+  },
+  buttons: [
+    { label: 'The sponsor pays', call: 'PUT /network-fees', body: { sponsor: 'on' } },
+    { label: 'The sponsor refuses', call: 'PUT /network-fees', body: { sponsor: 'refuse' } },
+  ],
+}
+
+/** All others begin with nothing. */
+const HOLDINGS: Record<string, Record<string, string>> = {
+  ada: { USDC: '1250.50', EURC: '200', SOL: '2', GOLD: '0.5', PEBBLE: '40', PLUME: '3' },
+  nikos: { EURC: '840', USDC: '5', SOL: '0.0005' },
+  'issuer-approved': { USDC: '50' },
+}
