@@ -181,7 +181,7 @@ export default {
   },
   activate: {
     title: 'Ενεργοποίηση κάρτας',
-    subtitle: 'Επιβεβαιώστε την κάρτα που λήγει σε {{lastFour}}',
+    subtitle: 'Επιβεβαιώστε την κάρτα με τελευταία ψηφία {{lastFour}}',
   },
   txn: {
     spend: 'Πληρωμή με κάρτα',
@@ -190,14 +190,14 @@ export default {
     transfer: 'Μεταφορά',
   },
   category: {
-    cafes: 'Καφέ',
+    cafes: 'Καφετέριες',
     grocery: 'Σούπερ μάρκετ',
     transport: 'Μετακινήσεις',
     shopping: 'Αγορές',
     entertainment: 'Ψυχαγωγία',
     health: 'Υγεία',
     travel: 'Ταξίδια',
-    bills: 'Λογαριασμοί κοινής ωφέλειας',
+    bills: 'Πάγια και λογαριασμοί',
     sport: 'Άθληση και γυμναστική',
     education: 'Εκπαίδευση',
     government: 'Δημόσιο και φόροι',
