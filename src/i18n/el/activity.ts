@@ -75,7 +75,7 @@ export default {
       shareFailed: 'Δεν ήταν δυνατή η κοινοποίηση της απόδειξης',
       disclaimer: 'Η απόδειξη εκδίδεται αυτόματα και παρέχεται μόνο για ενημέρωση.',
     },
-    viewOnExplorer: 'Προβολή στο blockchain',
+    viewOnExplorer: 'Προβολή στο explorer',
     viewOnExplorerSubtitle: 'Δείτε τη συναλλαγή στο blockchain',
     support: 'Υποστήριξη',
     supportSubtitle: 'Έχετε ερώτηση για τη συναλλαγή;',
