@@ -1,0 +1,81 @@
+// @vitest-environment jsdom
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Text } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { create } from 'zustand'
+import { connectAppLock } from './app-lock'
+import { BottomModal, type BottomModalProps } from './BottomModal'
+import { navBarHiddenCount, useSheetOpenStore, useSheetPresenterStore } from './sheet-counts'
+
+const onOpenChange = vi.fn()
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <SafeAreaInsetsContext value={{ top: 47, right: 0, bottom: 34, left: 0 }}>{children}</SafeAreaInsetsContext>
+)
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+const sheet = (props: Partial<BottomModalProps>) => (
+  <BottomModal open onOpenChange={onOpenChange} {...props}>
+    {props.children ?? <Text>Inside</Text>}
+  </BottomModal>
+)
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  onOpenChange.mockReset()
+})
+
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
+
+test.each([
+  ['closes by backdrop and Escape', true, 2],
+  ['that is not dismissible ignores both', false, 0],
+])('a sheet %s', async (_, dismissible, asked) => {
+  render(sheet({ dismissible }), { wrapper })
+  await pass(50)
+  fireEvent.click(screen.getByLabelText('Close'))
+  fireEvent.keyUp(document, { key: 'Escape' })
+  expect(onOpenChange.mock.calls).toEqual(Array(asked).fill([false]))
+  expect(screen.getByText('Inside')).toBeTruthy()
+})
+
+test('Escape closes only the upper of two sheets', async () => {
+  const closeOuter = vi.fn()
+  render(sheet({ onOpenChange: closeOuter, children: sheet({}) }), { wrapper })
+  await pass(50)
+  fireEvent.keyUp(document, { key: 'Escape' })
+  expect([onOpenChange.mock.calls.length, closeOuter.mock.calls.length]).toEqual([1, 0])
+})
+
+test('the lock hides a sheet without a word to its caller, and unlocking brings it back', async () => {
+  const lock = create(() => ({ isLocked: false }))
+  connectAppLock(lock)
+  render(sheet({}), { wrapper })
+  await pass(50)
+  act(() => lock.setState({ isLocked: true }))
+  expect(useSheetOpenStore.getState().count).toBe(0)
+  await pass(1500)
+  expect(screen.queryByText('Inside')).toBeNull()
+  act(() => lock.setState({ isLocked: false }))
+  await pass(50)
+  expect(screen.getByText('Inside')).toBeTruthy()
+  expect(onOpenChange).not.toHaveBeenCalled()
+})
+
+test('a closed sheet leaves nothing behind, nor does one that is unmounted', async () => {
+  const view = render(sheet({}), { wrapper })
+  await pass(50)
+  view.rerender(sheet({ open: false }), { wrapper })
+  await pass(400)
+  expect(screen.queryByText('Inside')).toBeNull()
+  expect(useSheetPresenterStore.getState()).toEqual({ busy: { root: 0 }, native: 0 })
+
+  view.rerender(sheet({}), { wrapper })
+  await pass(50)
+  expect(screen.getByText('Inside')).toBeTruthy()
+  view.unmount()
+  expect([useSheetOpenStore.getState().count, useSheetPresenterStore.getState().busy.root, navBarHiddenCount()]).toEqual([0, 0, 0])
+})

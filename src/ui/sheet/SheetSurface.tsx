@@ -1,0 +1,111 @@
+import { createContext, useId, type ReactNode } from 'react'
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import Animated from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { colors } from '../tokens/palette'
+import { SheetDragContext } from './SheetDragHandle'
+import { useSheetMotion } from './use-sheet-motion'
+
+/** The sheet in whose content one stands; sheets of one parent take turns. */
+export const SheetPresenterContext = createContext('root')
+
+export type SheetSurfaceProps = {
+  children?: ReactNode
+  /** Drawn in the window above the panel, such as a toast. */
+  overlay?: ReactNode
+  /** The content runs to the bottom edge and pads itself. */
+  extendContentBottom?: boolean
+  maxHeight?: number
+  /** The sheet can rest at full and at half height. */
+  resizable?: boolean
+  bottomPadding?: number
+  /** Above 0 the panel floats, this far from both sides. */
+  horizontalInset?: number
+  bottomInset?: number
+  /** Of a floating panel. */
+  borderBottomRadius?: number
+  animationType?: 'slide' | 'fade' | 'none'
+  overlayColor?: string
+  /** The sheet is lifted above the keyboard instead of closing it. */
+  avoidKeyboard?: boolean
+}
+
+/** What stands in a sheet's window. It lives as long as the window, so every window begins at full height, out of sight. */
+export function SheetSurface({
+  shown,
+  onAskToClose,
+  onDragAway,
+  children,
+  overlay,
+  extendContentBottom = false,
+  maxHeight,
+  resizable = false,
+  bottomPadding,
+  horizontalInset = 0,
+  bottomInset = 0,
+  borderBottomRadius = 0,
+  animationType = 'slide',
+  overlayColor = colors.drawerOverlay,
+  avoidKeyboard = false,
+}: SheetSurfaceProps & { shown: boolean; onAskToClose: () => void; onDragAway: () => void }) {
+  const id = useId()
+  const insets = useSafeAreaInsets()
+  const windowHeight = useWindowDimensions().height
+  const { pan, backdropStyle, panelStyle, onPanelLayout } = useSheetMotion({
+    shown,
+    fullHeight: maxHeight ?? windowHeight,
+    resizable,
+    fades: animationType === 'fade',
+    onDragAway,
+  })
+  const floats = horizontalInset > 0
+
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <SheetPresenterContext value={id}>
+        <View style={styles.column}>
+          <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: overlayColor }, backdropStyle]}>
+            <Pressable role="button" aria-label="Close" onPress={onAskToClose} style={styles.fill} />
+          </Animated.View>
+          <Animated.View onLayout={onPanelLayout} style={[styles.holder, panelStyle]}>
+            {resizable && <View style={[styles.skirt, { height: windowHeight }]} />}
+            <View
+              style={[
+                styles.panel,
+                {
+                  maxHeight,
+                  paddingBottom: bottomPadding ?? (extendContentBottom ? 0 : insets.bottom + 16),
+                  marginBottom: bottomInset + (floats ? insets.bottom : 0),
+                },
+                floats && { marginHorizontal: horizontalInset, borderBottomLeftRadius: borderBottomRadius, borderBottomRightRadius: borderBottomRadius },
+                resizable && styles.fill,
+              ]}
+            >
+              <SheetDragContext value={pan}>{children}</SheetDragContext>
+            </View>
+          </Animated.View>
+          {overlay}
+        </View>
+      </SheetPresenterContext>
+    </GestureHandlerRootView>
+  )
+}
+
+const SHEET_TOP_RADIUS = 32
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: { flex: 1, justifyContent: 'flex-end' },
+  // A panel never grows out of its window, not even above a keyboard.
+  holder: { flexShrink: 1 },
+  panel: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    backgroundColor: colors.surface.secondary,
+    borderTopLeftRadius: SHEET_TOP_RADIUS,
+    borderTopRightRadius: SHEET_TOP_RADIUS,
+  },
+  // Covers the gap that would show below a panel while it settles from full to half height.
+  skirt: { position: 'absolute', top: '100%', left: 0, right: 0, backgroundColor: colors.surface.secondary },
+})
