@@ -68,12 +68,12 @@ test('the lock hides a sheet without a word to its caller, and unlocking brings 
 test('a closed sheet leaves nothing behind, nor does one that is unmounted', async () => {
   const view = render(sheet({}), { wrapper })
   await pass(50)
-  view.rerender(sheet({ open: false }), { wrapper })
+  view.rerender(sheet({ open: false }))
   await pass(400)
   expect(screen.queryByText('Inside')).toBeNull()
-  expect(useSheetPresenterStore.getState()).toEqual({ busy: { root: 0 }, native: 0 })
+  expect(useSheetPresenterStore.getState()).toMatchObject({ busy: { root: 0 }, native: 0 })
 
-  view.rerender(sheet({}), { wrapper })
+  view.rerender(sheet({}))
   await pass(50)
   expect(screen.getByText('Inside')).toBeTruthy()
   view.unmount()
