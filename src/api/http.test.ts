@@ -1,0 +1,207 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { service as fake } from '@/wallet/fake-wallet-service'
+
+const { reportMessage } = vi.hoisted(() => ({ reportMessage: vi.fn() }))
+vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
+vi.mock('@/platform/crash-reports', () => ({ reportMessage, addBreadcrumb: vi.fn() }))
+
+const ada = { userId: 'ada' }
+const token = (name: string, secondsLeft = 3600) => {
+  const claims = { sub: name, exp: Math.floor(Date.now() / 1000) + secondsLeft }
+  return `eyJhbGciOiJI.${btoa(JSON.stringify(claims))}.${name}`
+}
+
+type Reply = { status?: number; json?: unknown; text?: string }
+/** What was asked, as "path token's name". */
+let sent: string[]
+let reply: (path: string, nth: number) => Reply | Promise<Reply>
+let signOuts: number
+let service: typeof fake
+let api: typeof import('./http') & typeof import('./session-token') & typeof import('./session-expiry') & typeof import('./query-client')
+
+const reports = () => reportMessage.mock.calls.map(([message]) => message)
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  vi.resetModules()
+  reportMessage.mockClear()
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.spyOn(console, 'debug').mockImplementation(() => {})
+  delete (globalThis as Record<string, unknown>).__ulveraSessionTelemetryInstalled
+  sent = []
+  signOuts = 0
+  reply = () => ({ json: { ok: true } })
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    const path = new URL(url).pathname
+    sent.push(`${path} ${(init.headers as Record<string, string>).Authorization?.split('.')[2]}`)
+    const { status = 200, json, text = json === undefined ? '' : JSON.stringify(json) } = await reply(path, sent.length)
+    return new Response(status === 204 ? null : text, { status, statusText: status === 401 ? 'Unauthorized' : 'Status text' })
+  })
+  service = (await import('@/wallet/client')).dynamicClient as typeof fake
+  service.setLoadState({ status: 'ready' })
+  service.setUser(ada)
+  service.setToken(token('old'))
+  service.auth.refreshUser = vi.fn(async () => {
+    service.setToken(token('new'))
+    return ada
+  })
+  api = { ...(await import('./http')), ...(await import('./session-token')), ...(await import('./session-expiry')), ...(await import('./query-client')) }
+  api.setSessionExpiredHandler(() => signOuts++)
+})
+
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+const settled = async <T>(call: Promise<T>) => {
+  const outcome = call.then(
+    (value) => value,
+    (error: Error) => error,
+  )
+  await vi.runAllTimersAsync()
+  return outcome
+}
+
+test.each([
+  ['JSON', { json: { a: 1 } }, { a: 1 }],
+  ['nothing', { status: 204 }, null],
+  ['a refusal with words', { status: 409, json: { message: 'Taken.' } }, { name: 'ApiError', status: 409, message: 'Taken.', body: { message: 'Taken.' } }],
+  ['a refusal without words', { status: 500, json: { message: 7 } }, { status: 500, message: 'Status text' }],
+  ['a page instead of JSON', { text: '<html>' }, { name: 'ApiError', status: 200, message: '200 Status text', body: '<html>' }],
+])('an answer with %s', async (_, answer, outcome) => {
+  reply = () => answer
+  const result = await settled(api.apiFetch('/api/v1/x'))
+  if (outcome && 'status' in outcome) expect(result).toMatchObject(outcome)
+  else expect(result).toEqual(outcome)
+})
+
+test('a broken connection reaches the caller as it is', async () => {
+  const broken = new TypeError('Failed to fetch')
+  reply = () => Promise.reject(broken)
+  expect(await settled(api.apiFetch('/api/v1/x'))).toBe(broken)
+})
+
+test('a refused request is sent once more, with the token that the refresh brought', async () => {
+  reply = (_, nth) => (nth === 1 ? { status: 401, json: {} } : { json: 'mine' })
+  expect(await settled(api.apiFetch('/api/v1/x'))).toBe('mine')
+  expect(sent).toEqual(['/api/v1/x old', '/api/v1/x new'])
+})
+
+test('the new token counts even when the service tells of it after its answer', async () => {
+  service.auth.refreshUser = vi.fn(async () => {
+    setTimeout(() => service.setToken(token('new')), 50)
+    return ada
+  })
+  reply = (_, nth) => (nth === 1 ? { status: 401, json: {} } : { json: 'mine' })
+  await settled(api.apiFetch('/api/v1/x'))
+  expect(sent[1]).toBe('/api/v1/x new')
+})
+
+test('ten requests with an old token cause one refresh and go out with the new one', async () => {
+  service.setToken(token('old', 29))
+  await settled(Promise.all(Array.from({ length: 10 }, () => api.apiFetch('/api/v1/x'))))
+  expect(service.auth.refreshUser).toHaveBeenCalledTimes(1)
+  expect(new Set(sent)).toEqual(new Set(['/api/v1/x new']))
+})
+
+test('a token with 30 seconds left, or one that nobody can read, is not renewed ahead', async () => {
+  service.setToken(token('old', 30))
+  await settled(api.apiFetch('/api/v1/x'))
+  service.setToken('a.b.unreadable')
+  await settled(api.apiFetch('/api/v1/x'))
+  expect(sent).toEqual(['/api/v1/x old', '/api/v1/x unreadable'])
+})
+
+test('ten requests that stay refused end the session once, and the reason goes out before the sign-out', async () => {
+  reply = () => ({ status: 401, json: { message: 'No.' } })
+  const { markOwnLogout } = await import('@/wallet/session-telemetry')
+  api.setSessionExpiredHandler(() => {
+    markOwnLogout()
+    signOuts++
+  })
+  const outcomes = await settled(Promise.allSettled(Array.from({ length: 10 }, () => api.apiFetch('/api/v1/x'))))
+  expect(outcomes).toHaveLength(10)
+  expect(signOuts).toBe(1)
+  expect(reports()).toEqual(['Auto sign-out: unauthorized_after_refresh'])
+})
+
+test.each([{ reason: 'session_revoked' }, { reauthenticate: true }])('a revoked session (%o) ends at once, and nothing is sent again', async (body) => {
+  reply = () => ({ status: 401, json: body })
+  expect(await settled(api.apiFetch('/api/v1/x'))).toMatchObject({ status: 401 })
+  expect(sent).toHaveLength(1)
+  expect(signOuts).toBe(1)
+  expect(reports()).toEqual(['Auto sign-out: session_revoked'])
+})
+
+test('a refresh that fails keeps the session', async () => {
+  service.auth.refreshUser = vi.fn(() => Promise.reject(new Error('Network request failed')))
+  reply = () => ({ status: 401, json: {} })
+  expect(await settled(api.apiFetch('/api/v1/x'))).toMatchObject({ status: 401 })
+  expect(signOuts).toBe(0)
+  expect(reports()).toEqual(['Session stuck: unauthorized_refresh_failed'])
+})
+
+test('the time limit ends the waiting, not the refresh', async () => {
+  let finish = () => {}
+  service.auth.refreshUser = vi.fn(() => new Promise<typeof ada>((resolve) => (finish = () => resolve(ada))))
+  const first = api.refreshToken()
+  await vi.advanceTimersByTimeAsync(8000)
+  expect(await first).toBe(false)
+  expect(await api.refreshToken()).toBe(false)
+  expect(service.auth.refreshUser).toHaveBeenCalledTimes(1)
+  service.setToken(token('new'))
+  finish()
+  await vi.advanceTimersByTimeAsync(1)
+  void api.refreshToken()
+  expect(service.auth.refreshUser).toHaveBeenCalledTimes(2)
+})
+
+test('a service that does not load ends a request after 12 s and signs nobody out', async () => {
+  service.setToken(null)
+  service.setUser(null)
+  service.setLoadState({ status: 'loading' })
+  const start = Date.now()
+  expect(await settled(api.apiFetch('/api/v1/x'))).toMatchObject({ status: 401, body: null })
+  expect(Date.now() - start).toBe(12000)
+  expect([sent.length, signOuts]).toEqual([0, 0])
+})
+
+test('a session that is gone while the service is there ends once', async () => {
+  await settled(api.apiFetch('/api/v1/x'))
+  service.setToken(null)
+  service.setUser(null)
+  await settled(api.apiFetch('/api/v1/x'))
+  await settled(api.apiFetch('/api/v1/x'))
+  expect(signOuts).toBe(1)
+  expect(reports()).toContain('Auto sign-out: dead_session')
+})
+
+test('a request from before the sign-out never uses the next person’s token, nor ends their session', async () => {
+  reply = async () => {
+    api.queryClient.clear()
+    service.setToken(token('bob'))
+    return { status: 401, json: { reauthenticate: true } }
+  }
+  expect(await settled(api.apiFetch('/api/v1/x'))).toMatchObject({ status: 401 })
+  expect(sent).toEqual(['/api/v1/x old'])
+  expect(signOuts).toBe(0)
+
+  service.setToken(null)
+  const waiting = api.apiFetch('/api/v1/x')
+  api.queryClient.clear()
+  service.setToken(token('bob'))
+  expect(await settled(waiting)).toMatchObject({ status: 401 })
+  expect(sent).toHaveLength(1)
+})
+
+test('no line of the log repeats a token or a code, not even half of one', async () => {
+  const secret = token('secret')
+  const written = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  reply = (_, nth) => (nth === 1 ? { status: 400, json: { jwt: secret, code: '482913' } } : { text: `${' '.repeat(170)}${secret}` })
+  await settled(api.apiFetch('/api/v1/x'))
+  await settled(api.apiFetch('/api/v1/x'))
+  const log = JSON.stringify(written.mock.calls)
+  expect(log).toContain('400 GET /api/v1/x')
+  expect(log).not.toMatch(/482913|eyJ|secret/)
+})

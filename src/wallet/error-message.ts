@@ -1,0 +1,56 @@
+import type { TranslateFn, TranslateOptions } from '@/i18n'
+import { resolveDynamicErrorKey } from './dynamic-error'
+import {
+  isBackendError,
+  isFiatChannelNotFoundError,
+  isFiatEndorsementRequiredError,
+  isFiatInsufficientBalanceError,
+  isFiatRetryLaterError,
+  resolveFiatEndorsementGate,
+  resolveFiatGateReason,
+} from './fiat-gates'
+import { parseTransferSubmitError, RENT_EXEMPT_MIN_SOL_FALLBACK, SolRentPrecheckError, type SolRentReason, type TransferSubmitFailure } from './transfer-failure'
+
+const RENT_TEXTS: Record<SolRentReason, string> = {
+  insufficientBalance: 'dynamic.errors.insufficientFunds',
+  dustBalance: 'dynamic.errors.solBalanceBelowRent',
+  leavesDust: 'dynamic.errors.solRentNotMet',
+}
+
+const SUBMIT_TEXTS: Record<TransferSubmitFailure['kind'], string> = {
+  insufficientFundsForRent: 'dynamic.errors.solRentNotMet',
+  insufficientFunds: 'dynamic.errors.insufficientFunds',
+  blockhashExpired: 'dynamic.errors.transferExpired',
+  alreadyProcessed: 'dynamic.errors.transferAlreadySubmitted',
+  simulationFailed: 'dynamic.errors.transactionFailed',
+}
+
+type Text = { key: string; options?: TranslateOptions } | { plain: string }
+
+/** The first that knows the error words it, so the order is part of the meaning. */
+const READERS: ((error: unknown) => Text | false | null | undefined)[] = [
+  (error) => resolveFiatEndorsementGate(error) && { key: 'fiat.errors.endorsementRequired' },
+  (error) => {
+    const reason = resolveFiatGateReason(error)
+    return reason && { key: `fiat.errors.${reason}Required` }
+  },
+  (error) => isFiatInsufficientBalanceError(error) && { key: 'fiat.errors.insufficientBalance' },
+  (error) => isFiatEndorsementRequiredError(error) && { key: 'fiat.errors.endorsementRequired' },
+  (error) => isFiatChannelNotFoundError(error) && { key: 'fiat.errors.settlementUnavailable' },
+  (error) => isFiatRetryLaterError(error) && { key: 'fiat.errors.retryLater' },
+  (error) => error instanceof SolRentPrecheckError && { key: RENT_TEXTS[error.reason], options: { amount: error.rentSol } },
+  (error) => {
+    const failure = parseTransferSubmitError(error)
+    return failure && { key: SUBMIT_TEXTS[failure.kind], options: { amount: RENT_EXEMPT_MIN_SOL_FALLBACK } }
+  },
+  (error) => isBackendError(error) && error.status !== 401 && typeof error.message === 'string' && error.message !== '' && { plain: error.message },
+]
+
+/** One sentence for any failure, whoever raised it. */
+export function resolveDynamicErrorMessage(error: unknown, t: TranslateFn): string {
+  for (const read of READERS) {
+    const text = read(error)
+    if (text) return 'plain' in text ? text.plain : t(text.key, text.options)
+  }
+  return t(resolveDynamicErrorKey(error), { defaultValue: t('dynamic.errors.unknown') })
+}
