@@ -2,6 +2,7 @@ import { use, useCallback, useEffect, useLayoutEffect, useRef, useState } from '
 import { useStore } from 'zustand'
 import { playImpact } from '@/platform/haptics'
 import { ModalWindow } from '@/platform/ModalWindow'
+import { dismissKeyboard } from '../dismiss-keyboard'
 import { useSheetLock } from './app-lock'
 import { createPresentedSheet } from './presented-sheet'
 import { hasWindow } from './sheet-phases'
@@ -24,7 +25,7 @@ export function BottomModal({ open, onOpenChange, haptic = 'soft', dismissible =
   const parent = use(SheetPresenterContext)
   const [sheet] = useState(() => createPresentedSheet(parent))
   const windowVisible = useStore(sheet.store, hasWindow)
-  const { animationType } = surface
+  const { animationType, avoidKeyboard = false } = surface
 
   useLayoutEffect(() => () => sheet.send('leave'), [sheet])
   useLayoutEffect(() => {
@@ -35,6 +36,10 @@ export function BottomModal({ open, onOpenChange, haptic = 'soft', dismissible =
   useEffect(() => {
     if (shown && haptic !== 'none') playImpact(haptic === 'hard' ? 'heavy' : 'soft')
   }, [shown, haptic])
+
+  useEffect(() => {
+    if (shown && !avoidKeyboard) dismissKeyboard()
+  }, [shown, avoidKeyboard])
 
   const latest = useRef({ shown, onOpenChange })
   useLayoutEffect(() => {

@@ -1,8 +1,11 @@
 import { createContext, useId, type ReactNode } from 'react'
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useWindowSize } from '@/platform/window-size'
+import { FocusedInputRevealProvider } from '../focused-input-reveal'
+import { KeyboardAvoidingView } from '../KeyboardAvoidingView'
 import { colors } from '../tokens/palette'
 import { SheetDragContext } from './SheetDragHandle'
 import { useSheetMotion } from './use-sheet-motion'
@@ -51,10 +54,12 @@ export function SheetSurface({
 }: SheetSurfaceProps & { shown: boolean; onAskToClose: () => void; onDragAway: () => void }) {
   const id = useId()
   const insets = useSafeAreaInsets()
-  const windowHeight = useWindowDimensions().height
+  const windowHeight = useWindowSize().height
+  const fullHeight = maxHeight ?? windowHeight
   const { pan, backdropStyle, panelStyle, onPanelLayout } = useSheetMotion({
     shown,
-    fullHeight: maxHeight ?? windowHeight,
+    fullHeight,
+    windowHeight,
     resizable,
     fades: animationType === 'fade',
     onDragAway,
@@ -64,7 +69,7 @@ export function SheetSurface({
   return (
     <GestureHandlerRootView style={styles.fill}>
       <SheetPresenterContext value={id}>
-        <View style={styles.column}>
+        <KeyboardAvoidingView enabled={avoidKeyboard} style={[styles.column, { paddingTop: Math.max(0, windowHeight - fullHeight) }]}>
           <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: overlayColor }, backdropStyle]}>
             <Pressable role="button" aria-label="Close" onPress={onAskToClose} style={styles.fill} />
           </Animated.View>
@@ -82,11 +87,13 @@ export function SheetSurface({
                 resizable && styles.fill,
               ]}
             >
-              <SheetDragContext value={pan}>{children}</SheetDragContext>
+              <FocusedInputRevealProvider value={null}>
+                <SheetDragContext value={pan}>{children}</SheetDragContext>
+              </FocusedInputRevealProvider>
             </View>
           </Animated.View>
           {overlay}
-        </View>
+        </KeyboardAvoidingView>
       </SheetPresenterContext>
     </GestureHandlerRootView>
   )

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react'
-import { useWindowDimensions, type LayoutChangeEvent } from 'react-native'
+import type { LayoutChangeEvent } from 'react-native'
 import { Gesture } from 'react-native-gesture-handler'
 import { Easing, useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
@@ -12,6 +12,7 @@ const SHEET_CLOSE = { duration: SHEET_CLOSE_DURATION_MS, easing: Easing.in(Easin
 type Motion = {
   shown: boolean
   fullHeight: number
+  windowHeight: number
   resizable: boolean
   fades: boolean
   /** Must stay the same function, or a drag under way would be cut off. */
@@ -19,8 +20,7 @@ type Motion = {
 }
 
 /** Everything here moves on the interface thread; a drag reaches the script only when it closes the sheet. */
-export function useSheetMotion({ shown, fullHeight, resizable, fades, onDragAway }: Motion) {
-  const { height: windowHeight } = useWindowDimensions()
+export function useSheetMotion({ shown, fullHeight, windowHeight, resizable, fades, onDragAway }: Motion) {
   const openProgress = useSharedValue(0)
   const dragY = useSharedValue(0)
   const sheetHeight = useSharedValue(fullHeight)

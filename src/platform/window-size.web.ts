@@ -1,0 +1,11 @@
+import { useSyncExternalStore } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { keyboardNow, onKeyboardChange } from './keyboard.web'
+import type * as phone from './window-size'
+
+/** The frame ends where the keyboard begins. */
+export const useWindowSize: typeof phone.useWindowSize = () => {
+  const { width, height } = useWindowDimensions()
+  const keyboard = useSyncExternalStore(onKeyboardChange, () => keyboardNow().height)
+  return { width, height: height - keyboard }
+}
