@@ -50,3 +50,9 @@ export const appTheme = {
     innerShadow: effectTokens.innerShadow,
   },
 } as const
+
+export type ThemeKey = `$${keyof typeof appTheme.dark}`
+
+/** For what the styling kit does not draw. */
+export const themeColor = (key: ThemeKey | 'transparent'): string =>
+  key === 'transparent' ? key : appTheme.dark[key.slice(1) as keyof typeof appTheme.dark]

@@ -1,0 +1,50 @@
+import { onPlayedChange, played } from './device.web'
+import { focusedField } from './focused-field.web'
+import type * as phone from './keyboard'
+
+const settings = played('keyboard', { height: 0 })
+
+const HIDDEN: phone.KeyboardNow = { shown: false, height: 0, top: Infinity }
+const listeners = new Set<() => void>()
+let now = HIDDEN
+let keys: HTMLElement | undefined
+
+/** Some fields take the focus without asking for a keyboard. */
+const isWanted = () => (focusedField() as unknown as HTMLElement | null)?.inputMode === 'none' ? false : focusedField() !== null
+
+/** While it has a height the app ends at its upper edge, windows above the app included. */
+function draw({ height }: phone.KeyboardNow) {
+  Object.assign(document.body.style, height ? { height: `calc(100% - ${height}px)`, contain: 'layout' } : { height: '', contain: '' })
+  if (!height) return keys?.remove()
+  if (!keys) {
+    keys = document.createElement('div')
+    keys.textContent = 'Keyboard'
+    keys.onmousedown = (event) => event.preventDefault()
+  }
+  keys.style.cssText = `position: fixed; inset: auto 0 0; height: ${height}px; display: grid; place-items: center; background: #2b2d33; color: #8d919b; font: 13px Inter`
+  document.documentElement.append(keys)
+}
+
+function update() {
+  const next = isWanted() ? { shown: true, height: settings.height, top: window.innerHeight - settings.height } : HIDDEN
+  if (next.shown === now.shown && next.height === now.height && next.top === now.top) return
+  now = next
+  draw(now)
+  listeners.forEach((listener) => listener())
+}
+
+if (typeof document !== 'undefined') {
+  document.addEventListener('focusin', update)
+  // Between two fields nothing has the focus for a moment.
+  document.addEventListener('focusout', () => setTimeout(update))
+  onPlayedChange(update)
+}
+
+export const keyboardNow: typeof phone.keyboardNow = () => now
+
+export const onKeyboardChange: typeof phone.onKeyboardChange = (listener) => {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+export const hideKeyboard: typeof phone.hideKeyboard = () => focusedField()?.blur()

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import { activation } from '@/platform/activation'
+import { useSinglePress } from './single-press'
+import { TAP_SLOP, useTap } from './tap'
+import { colors } from './tokens/palette'
+
+export type TapAreaProps = {
+  children?: ReactNode
+  onPress?: () => void
+  onLongPress?: () => void
+  disabled?: boolean
+  /** Every tap counts, however soon after the last one. */
+  allowRepeatPress?: boolean
+  accessibilityLabel?: string
+  feedback?: 'fade' | 'fill'
+  pressedOpacity?: number
+  style?: StyleProp<ViewStyle>
+}
+
+export function TapArea({
+  children,
+  onPress,
+  onLongPress,
+  disabled = false,
+  allowRepeatPress = false,
+  accessibilityLabel,
+  feedback = 'fade',
+  pressedOpacity = 0.5,
+  style,
+}: TapAreaProps) {
+  const pressOnce = useSinglePress(onPress)
+  const press = () => (allowRepeatPress ? onPress?.() : pressOnce())
+  const { tap, pressed, release } = useTap(press, !disabled && onPress !== undefined)
+  const hold = Gesture.LongPress()
+    .enabled(!disabled)
+    .maxDistance(TAP_SLOP)
+    .runOnJS(true)
+    .onStart(() => onLongPress?.())
+    .onFinalize(release)
+
+  const pressedStyle = feedback === 'fill' ? { backgroundColor: colors.surface.transparent, borderRadius: 20 } : { opacity: pressedOpacity }
+
+  return (
+    <GestureDetector gesture={onLongPress ? Gesture.Exclusive(hold, tap) : tap} touchAction="manipulation">
+      <View
+        {...activation(() => !disabled && press())}
+        role="button"
+        aria-label={accessibilityLabel}
+        aria-disabled={disabled}
+        style={[{ cursor: 'pointer' }, style, pressed && onPress !== undefined && pressedStyle]}
+      >
+        {children}
+      </View>
+    </GestureDetector>
+  )
+}

@@ -1,0 +1,10 @@
+import { styled, Text as PlainText } from '@tamagui/core'
+
+/** The system's text size may enlarge any text by this much at most. */
+export const MAX_FONT_SIZE_MULTIPLIER = 1.3
+
+export const Text = styled(PlainText, { name: 'Text', maxFontSizeMultiplier: MAX_FONT_SIZE_MULTIPLIER })
+
+export const Paragraph = styled(Text, { name: 'Paragraph', render: 'p', margin: 0 })
+
+export const H1 = styled(Text, { name: 'H1', render: 'h1', role: 'heading', margin: 0 })

@@ -1,0 +1,81 @@
+import { BlurView } from 'expo-blur'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { CheckIcon } from '@/icons'
+import { useKeyboardTop } from './hooks/keyboard'
+import { Overlay } from './Overlay'
+import { Text } from './Text'
+import { addModalHost, useToastStore, type ShownToast } from './toast-store'
+import { colors } from './tokens/palette'
+import { typographyStyles } from './tokens/text-styles'
+
+const EDGE_GAP = 12
+
+/** The root layout mounts one, and each sheet one more inside its own window, which lies above the root's. */
+export function ToastHost({ inModal = false }: { inModal?: boolean }) {
+  useEffect(() => (inModal ? addModalHost() : undefined), [inModal])
+  const toast = useToastStore(({ current, modalHosts }) => (inModal || modalHosts === 0 ? current : null))
+  return toast && <PlacedToast toast={toast} />
+}
+
+function PlacedToast({ toast }: { toast: ShownToast }) {
+  const insets = useSafeAreaInsets()
+  const keyboardTop = useKeyboardTop()
+  // Some windows end at the keyboard and some lie under it, so what it covers is measured.
+  const [bottomEdge, setBottomEdge] = useState(0)
+  const covered = Math.max(insets.bottom, bottomEdge - keyboardTop)
+
+  return (
+    <Overlay
+      onLayout={({ nativeEvent: { layout } }) => setBottomEdge(layout.y + layout.height)}
+      style={[
+        styles.layer,
+        toast.placement === 'bottom'
+          ? { justifyContent: 'flex-end', paddingBottom: covered + EDGE_GAP }
+          : { paddingTop: insets.top + EDGE_GAP },
+      ]}
+    >
+      <Pill toast={toast} />
+    </Overlay>
+  )
+}
+
+function Pill({ toast: { message, tone, icon } }: { toast: ShownToast }) {
+  const isError = tone === 'error'
+  return (
+    <BlurView tint="systemUltraThinMaterialDark" intensity={16} style={[styles.pill, isError && styles.errorPill]}>
+      <Overlay style={{ backgroundColor: isError ? colors.accent.red : 'rgba(255, 255, 255, 0.15)' }} />
+      {!isError && <View style={styles.icon}>{icon ?? <CheckIcon size={16} color={colors.text.primary} />}</View>}
+      <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" flexShrink={1}>
+        {message}
+      </Text>
+    </BlurView>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { paddingHorizontal: 16, alignItems: 'center', zIndex: 1000 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 48,
+    maxWidth: '100%',
+    paddingVertical: 8,
+    paddingLeft: 8,
+    paddingRight: 24,
+    borderRadius: 999,
+    overflow: 'hidden',
+  },
+  errorPill: { paddingLeft: 24 },
+  icon: {
+    flexShrink: 0,
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.surface.transparent,
+  },
+})

@@ -1,0 +1,3 @@
+export { DEBOUNCE_MS, useDebouncedValue } from './debounced-value'
+export { useKeyboardHeight, useKeyboardVisible } from './keyboard'
+export { useScrollFocusedInputIntoView } from './scroll-focused-input'
