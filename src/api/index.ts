@@ -1,3 +1,4 @@
+export { isFiatRetryLaterError, resolveFiatEndorsementGate, resolveFiatGateReason } from '@/wallet/fiat-gates'
 export { ApiError } from './api-error'
 export { setSessionExpiredHandler } from './session-expiry'
 export { ensureFreshAuthToken } from './session-token'

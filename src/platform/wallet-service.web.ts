@@ -155,7 +155,7 @@ export const createWalletService: typeof phone.createWalletService = ({ environm
   }
 
   let hiding: Promise<unknown> | undefined
-  const screen = { hide: () => (hiding ??= call('POST', '/screens/hide').finally(() => (hiding = undefined))) }
+  const screen = { hide: () => (hiding ??= call('POST', '/screens/all/hide').finally(() => (hiding = undefined))) }
 
   return {
     sdk: {

@@ -1,6 +1,8 @@
 export { DYNAMIC_METADATA_KEYS, dynamicClient, type AuthenticatedUser } from './client'
 export { getDynamicErrorCode } from './dynamic-error'
 export { DynamicWebViewHost } from './DynamicWebViewHost'
+export { resolveDynamicErrorMessage } from './error-message'
 export { hideDynamicUiForLogout } from './hidden-screens'
 export { markOwnLogout, noteSessionTrouble, noteUnauthorized, reportLogout, reportSessionStuck } from './session-telemetry'
 export { useAuthenticatedUser, useDynamic } from './use-dynamic'
+export { useDynamicErrorToast } from './use-error-toast'
