@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest'
+import { i18n, type TranslateFn } from '@/i18n'
+import { ApiError } from '@/api'
+import { DYNAMIC_ERROR_CODES, DynamicRequestError } from './dynamic-error'
+import { resolveDynamicErrorMessage } from './error-message'
+import { resolveFiatEndorsementGate } from './fiat-gates'
+import { SolRentPrecheckError } from './transfer-failure'
+
+const keyOf = (error: unknown) => resolveDynamicErrorMessage(error, (key, { amount } = {}) => (amount === undefined ? key : `${key} ${amount}`))
+const t: TranslateFn = (key, options) => i18n.t(key, options)
+const refused = (status: number, body: { message?: string; [name: string]: unknown } | null, message = body?.message ?? 'Reason') => new ApiError(status, message, body)
+
+test.each([
+  ['an endorsement is missing', refused(403, { endorsements: [{ code: 'sepa', approved: false }] }), 'fiat.errors.endorsementRequired'],
+  ['any other 403', refused(403, { message: 'No.' }), 'fiat.errors.kycRequired'],
+  ['an empty list of endorsements rules out the one in the message', refused(403, { endorsements: [], message: 'see endorsements/sepa' }), 'fiat.errors.kycRequired'],
+  ['terms', refused(400, { dueCode: 'err_tos_not_accepted' }), 'fiat.errors.tosRequired'],
+  ['corridor', refused(400, { dueCode: 'err_channel_not_found' }), 'fiat.errors.settlementUnavailable'],
+  ['an unlisted code', refused(400, { dueCode: 'err_new', message: 'In the server’s words.' }), 'In the server’s words.'],
+  ['a provider that is not ready', refused(502, { message: 'Bad gateway' }), 'fiat.errors.retryLater'],
+  ['SOL that would be too little to keep', new SolRentPrecheckError('leavesDust', '0.001'), 'dynamic.errors.solRentNotMet 0.001'],
+  ['a balance that is too little itself', new SolRentPrecheckError('dustBalance', '0.001'), 'dynamic.errors.solBalanceBelowRent 0.001'],
+  ['rent, told by the chain', refused(422, { message: 'x InsufficientFundsForRent y' }), 'dynamic.errors.solRentNotMet 0.00089088'],
+  ['an old blockhash', refused(422, { message: 'Blockhash not found' }), 'dynamic.errors.transferExpired 0.00089088'],
+  ['a lost session never shows the server’s words', refused(401, { message: 'jwt malformed' }), 'dynamic.errors.unauthorized'],
+  ['a refusal without words', refused(500, null, ''), 'dynamic.errors.updateUserFailed'],
+  ['a broken connection', new TypeError('Network request failed'), 'dynamic.errors.networkError'],
+  ['nothing at all', undefined, 'dynamic.errors.updateUserFailed'],
+])('%s', (_, error, text) => {
+  expect(keyOf(error)).toBe(text)
+})
+
+test('an endorsement can be named by the message alone', () => {
+  expect(resolveFiatEndorsementGate(refused(403, { message: 'First /kyc/endorsements/us-bank_1/hosted' }))).toEqual([
+    { code: 'us-bank_1', status: null, submissionId: null, approved: false },
+  ])
+  expect(resolveFiatEndorsementGate(refused(403, { endorsements: [null, { code: 7 }, { code: 'a', approved: 'yes', status: 'in_review' }] }))).toEqual([
+    { code: 'a', status: 'in_review', submissionId: null, approved: false },
+  ])
+})
+
+test.each(['en', 'el'])('every error has a text of its own language (%s)', async (language) => {
+  await i18n.changeLanguage(language)
+  const codes = DYNAMIC_ERROR_CODES.map((code) => resolveDynamicErrorMessage(new DynamicRequestError({ code, operation: 'x', message: '' }), t))
+  const others = ['solRentNotMet', 'solBalanceBelowRent', 'transferExpired', 'transferAlreadySubmitted'].map((name) => t(`dynamic.errors.${name}`))
+  for (const text of [...codes, ...others]) {
+    expect(text).not.toMatch(/dynamic\.|^$/)
+    expect(/[α-ω]/.test(text)).toBe(language === 'el')
+  }
+})
