@@ -1,4 +1,4 @@
-import { memo, type ComponentType } from 'react'
+import { memo, type ComponentType, type ReactNode } from 'react'
 import { Path, Svg } from 'react-native-svg'
 import { colors } from '@/ui/tokens'
 
@@ -36,6 +36,15 @@ export const muted = () => colors.text.muted
 export const line = (d: string, stroke = 2): Coat => ({ d, stroke })
 export const solid = (d: string): Coat => ({ d })
 
+// A browser squeezes drawings in a tight row, a phone does not.
+const rigid = { flexShrink: 0 }
+
+export const canvas = (width: number, height: number, viewBox: string, children: ReactNode) => (
+  <Svg width={width} height={height} viewBox={viewBox} fill="none" style={rigid}>
+    {children}
+  </Svg>
+)
+
 /**
  * Many colours are translucent, and two coats of them are brighter where they cross.
  * So each drawing is one coat, and a second one only where it touches no other.
@@ -43,16 +52,17 @@ export const solid = (d: string): Coat => ({ d })
 export function icon({ box = 24, size: ownSize = 20, tint = primary, opacity: ownOpacity }: Form, ...coats: Coat[]): IconComponent {
   const viewBox = typeof box === 'number' ? `0 0 ${box} ${box}` : box
   return memo(function Icon({ size = ownSize, color = tint(), opacity = ownOpacity }: IconProps) {
-    return (
-      <Svg width={size} height={size} viewBox={viewBox} fill="none">
-        {coats.map(({ d, stroke }) =>
-          stroke ? (
-            <Path key={d} d={d} stroke={color} strokeWidth={stroke} strokeLinecap="round" strokeLinejoin="round" />
-          ) : (
-            <Path key={d} d={d} fill={color} fillOpacity={ownOpacity === undefined ? undefined : opacity} />
-          ),
-        )}
-      </Svg>
+    return canvas(
+      size,
+      size,
+      viewBox,
+      coats.map(({ d, stroke }) =>
+        stroke ? (
+          <Path key={d} d={d} stroke={color} strokeWidth={stroke} strokeLinecap="round" strokeLinejoin="round" />
+        ) : (
+          <Path key={d} d={d} fill={color} fillOpacity={ownOpacity === undefined ? undefined : opacity} />
+        ),
+      ),
     )
   })
 }

@@ -1,6 +1,5 @@
+export { BankIcon, CardIcon, GlobeIcon as PieChartIcon } from '../money'
+export { WorldGlobeIcon } from '../things'
 export * from './drawings'
 export * from './pictures'
 export { GoogleIcon } from './GoogleIcon'
-export { CardIcon } from '../money'
-export { BankIcon, GlobeIcon as PieChartIcon } from '../money'
-export { WorldGlobeIcon } from '../things'
