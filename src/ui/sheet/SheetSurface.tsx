@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useWindowSize } from '@/platform/window-size'
 import { FocusedInputRevealProvider } from '../focused-input-reveal'
 import { KeyboardAvoidingView } from '../KeyboardAvoidingView'
+import { ToastHost } from '../ToastHost'
 import { colors } from '../tokens/palette'
 import { SheetDragContext } from './SheetDragHandle'
 import { useSheetMotion } from './use-sheet-motion'
@@ -93,6 +94,7 @@ export function SheetSurface({
             </View>
           </Animated.View>
           {overlay}
+          <ToastHost inModal />
         </KeyboardAvoidingView>
       </SheetPresenterContext>
     </GestureHandlerRootView>

@@ -2,14 +2,21 @@ import { create } from 'zustand'
 
 type AppLock = { getState: () => { isLocked: boolean }; subscribe: (listener: () => void) => () => void }
 
-/** What the kit knows of the app's lock, which lies above it. Until one is connected, nothing is locked. */
+const NEVER_LOCKED: AppLock = { getState: () => ({ isLocked: false }), subscribe: () => () => {} }
+
+/** What the kit knows of the app's lock, which lies above it. */
 export const useSheetLock = create(() => ({ isLocked: false }))
 
+let connected = NEVER_LOCKED
 let disconnect = () => {}
 
-export function connectAppLock(lock: AppLock): void {
+/** Until start-up hands the lock over, nothing is locked. The function it gives back connects the former lock again. */
+export function connectAppLock(lock: AppLock): () => void {
+  const former = connected
   const follow = () => useSheetLock.setState({ isLocked: lock.getState().isLocked })
   disconnect()
+  connected = lock
   disconnect = lock.subscribe(follow)
   follow()
+  return () => void connectAppLock(former)
 }

@@ -1,0 +1,114 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Button } from '../Button'
+import type { ButtonVariant } from '../button-look'
+import { AppHeaderCloseButton } from '../header-buttons'
+import { useBottomDrawerMaxHeight } from '../drawer/drawer-height'
+import { BottomModal, type BottomModalProps } from '../sheet/BottomModal'
+import { Text } from '../Text'
+import { colors } from '../tokens/palette'
+import { typographyStyles } from '../tokens/text-styles'
+import { AlertBody, type AlertBodyProps } from './AlertBody'
+import { ToneIcon, type AlertTone } from './ToneIcon'
+
+export type AlertModalAction = {
+  label: string
+  onPress: () => void
+  variant?: ButtonVariant
+  icon?: ReactNode
+  /** Of the main action only; the other one is disabled meanwhile. */
+  loading?: boolean
+  /** Of the second action only. */
+  disabled?: boolean
+}
+
+export type AlertModalProps = Pick<BottomModalProps, 'open' | 'onOpenChange' | 'dismissible' | 'overlapHomeIndicator'> &
+  AlertBodyProps & {
+    tone?: AlertTone
+    /** Takes the place of the tone's badge. */
+    icon?: ReactNode
+    heading?: string
+    primary: AlertModalAction
+    secondary?: AlertModalAction
+    /** With it a close button stands at the top right. */
+    onClose?: () => void
+    topPadding?: number
+    iconGap?: number
+  }
+
+const HARD_TONES: (AlertTone | undefined)[] = ['destructive', 'warning', 'error']
+
+export function AlertModal({
+  open,
+  onOpenChange,
+  dismissible,
+  overlapHomeIndicator,
+  tone,
+  icon,
+  heading,
+  primary,
+  secondary,
+  onClose,
+  topPadding = 40,
+  iconGap = 16,
+  ...body
+}: AlertModalProps) {
+  return (
+    <BottomModal
+      {...{ open, onOpenChange, dismissible, overlapHomeIndicator }}
+      maxHeight={useBottomDrawerMaxHeight()}
+      horizontalInset={12}
+      bottomInset={12}
+      borderBottomRadius={48}
+      bottomPadding={32}
+      animationType="fade"
+      overlayColor={colors.overlay}
+      // An alert without a tone looks destructive but feels soft.
+      haptic={HARD_TONES.includes(tone) ? 'hard' : 'soft'}
+    >
+      <View style={[styles.content, { paddingTop: topPadding }]}>
+        {onClose && (
+          <View style={styles.close}>
+            <AppHeaderCloseButton tintColor={colors.text.tertiary} onPress={onClose} />
+          </View>
+        )}
+        <ScrollView style={styles.message} contentContainerStyle={{ alignItems: 'center', gap: iconGap }} alwaysBounceVertical={false}>
+          {icon ?? <ToneIcon tone={tone ?? 'destructive'} />}
+          <View style={styles.texts}>
+            {heading ? (
+              <Text {...typographyStyles.title1Emphasized} color="$textPrimary" textAlign="center">
+                {heading}
+              </Text>
+            ) : null}
+            <AlertBody {...body} />
+          </View>
+        </ScrollView>
+        <View style={styles.buttons}>
+          <Button fullWidth variant={primary.variant} icon={primary.icon} loading={primary.loading} onPress={primary.onPress}>
+            {primary.label}
+          </Button>
+          {secondary && (
+            <Button
+              fullWidth
+              variant={secondary.variant ?? 'secondary'}
+              icon={secondary.icon}
+              disabled={primary.loading || secondary.disabled}
+              onPress={secondary.onPress}
+            >
+              {secondary.label}
+            </Button>
+          )}
+        </View>
+      </View>
+    </BottomModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { width: '100%', flexShrink: 1, paddingHorizontal: 16, gap: 32, alignItems: 'center' },
+  close: { width: '100%', flexDirection: 'row', justifyContent: 'flex-end' },
+  // A long message scrolls, so that the buttons stay in sight.
+  message: { width: '100%', flexGrow: 0, flexShrink: 1 },
+  texts: { width: '100%', alignItems: 'center', gap: 4 },
+  buttons: { width: '100%', gap: 16 },
+})

@@ -1,0 +1,100 @@
+import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppHeaderCloseButton } from '../header-buttons'
+import { BottomModal, type BottomModalProps } from '../sheet/BottomModal'
+import { SheetDragHandle } from '../sheet/SheetDragHandle'
+import { colors } from '../tokens/palette'
+import { BottomDrawerBody } from './BottomDrawerBody'
+import { useBottomDrawerMaxHeight } from './drawer-height'
+import type { BottomDrawerHandle, BottomDrawerList } from './DrawerRows'
+import { HeaderText } from './HeaderText'
+
+export type BottomDrawerProps<Item = unknown> = Pick<
+  BottomModalProps,
+  'open' | 'onOpenChange' | 'extendContentBottom' | 'bottomPadding' | 'avoidKeyboard' | 'overlay'
+> & {
+  title?: string
+  subtitle?: string
+  /** A plain sheet as high as its content, without pinned row, list and footer. */
+  fitContent?: boolean
+  pinned?: ReactNode
+  list?: BottomDrawerList<Item>
+  footer?: ReactNode
+  ref?: Ref<BottomDrawerHandle>
+  /** Ignored when there is a list. */
+  children?: ReactNode
+}
+
+export function BottomDrawer<Item>({ fitContent = false, ...props }: BottomDrawerProps<Item>) {
+  return fitContent ? <FittingDrawer {...props} /> : <TallDrawer {...props} />
+}
+
+function TallDrawer<Item>({ open, onOpenChange, extendContentBottom = false, bottomPadding, avoidKeyboard, overlay, ref, ...body }: BottomDrawerProps<Item>) {
+  const insets = useSafeAreaInsets()
+  const rows = useRef<BottomDrawerHandle>(null)
+  const early = useRef<Parameters<BottomDrawerHandle['scrollToIndex']>>(null)
+
+  // Callers jump right after opening, when the sheet may still wait for its window.
+  useImperativeHandle(ref, () => ({
+    scrollToIndex(...where) {
+      if (rows.current) rows.current.scrollToIndex(...where)
+      else early.current = where
+    },
+  }))
+
+  return (
+    <BottomModal
+      resizable
+      maxHeight={useBottomDrawerMaxHeight()}
+      {...{ open, onOpenChange, extendContentBottom, bottomPadding, avoidKeyboard, overlay }}
+    >
+      <BottomDrawerBody
+        {...body}
+        ref={(handle) => {
+          rows.current = handle
+          if (handle && early.current) handle.scrollToIndex(...early.current)
+          early.current = null
+        }}
+        bottomInset={extendContentBottom ? insets.bottom : 0}
+        onClose={() => onOpenChange(false)}
+      />
+    </BottomModal>
+  )
+}
+
+function FittingDrawer<Item>({
+  open,
+  onOpenChange,
+  bottomPadding,
+  avoidKeyboard,
+  overlay,
+  title,
+  subtitle,
+  children,
+}: BottomDrawerProps<Item>) {
+  const maxHeight = useBottomDrawerMaxHeight()
+  const hasTitle = Boolean(title || subtitle)
+  return (
+    <BottomModal {...{ open, onOpenChange, maxHeight, bottomPadding, avoidKeyboard, overlay }}>
+      <View style={[styles.fitting, { gap: hasTitle ? 8 : 16 }]}>
+        <SheetDragHandle>
+          <View style={styles.top}>
+            <AppHeaderCloseButton tone="pressed" tintColor={colors.text.tertiary} onPress={() => onOpenChange(false)} />
+            {hasTitle && <HeaderText title={title} subtitle={subtitle} />}
+          </View>
+        </SheetDragHandle>
+        <ScrollView style={styles.children} alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+          {children}
+        </ScrollView>
+      </View>
+    </BottomModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  fitting: { width: '100%', flexShrink: 1, paddingTop: 16, paddingHorizontal: 16 },
+  top: { width: '100%', alignItems: 'flex-start', gap: 8 },
+  // Scrolls only where the window is too low for it.
+  children: { width: '100%', flexGrow: 0, flexShrink: 1 },
+})

@@ -1,0 +1,142 @@
+import { useState, type ReactNode, type Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { APP_HEADER_CIRCLE_BUTTON_SIZE, AppHeaderBackButton, AppHeaderCloseButton } from '../header-buttons'
+import { SheetDragHandle } from '../sheet/SheetDragHandle'
+import { Text } from '../Text'
+import { colors } from '../tokens/palette'
+import { typographyStyles } from '../tokens/text-styles'
+import { useCollapsingCompactHeaderStyle, useCollapsingHeroStyle } from './collapsing-header'
+import { DrawerRows, type BottomDrawerHandle, type BottomDrawerList, type ScrollingProps } from './DrawerRows'
+import { HeaderText } from './HeaderText'
+
+export type BottomDrawerBodyProps<Item = unknown> = {
+  title?: string
+  subtitle?: string
+  /** Takes the place of the large title and the subtitle. */
+  hero?: ReactNode
+  /** Kept free below the list or the footer. */
+  bottomInset?: number
+  onClose: () => void
+  /** With it a back button stands on the left and the close button on the right. */
+  onBack?: () => void
+  headerRight?: ReactNode
+  /** Sticks under the header row while the title scrolls away. */
+  pinned?: ReactNode
+  list?: BottomDrawerList<Item>
+  footer?: ReactNode
+  /** Only with a list. */
+  ref?: Ref<BottomDrawerHandle>
+  children?: ReactNode
+}
+
+const BUTTON_LOOK = { tone: 'pressed', tintColor: colors.text.tertiary } as const
+
+export function BottomDrawerBody<Item>({
+  title,
+  subtitle,
+  hero,
+  bottomInset = 0,
+  onClose,
+  onBack,
+  headerRight,
+  pinned,
+  list,
+  footer,
+  ref,
+  children,
+}: BottomDrawerBodyProps<Item>) {
+  const [titleHeight, setTitleHeight] = useState(0)
+  const [pinnedHeight, setPinnedHeight] = useState(0)
+  const scrollY = useSharedValue(0)
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    scrollY.value = contentOffset.y
+  })
+  const collapsing = { threshold: titleHeight, fadeOffset: 24, translateY: 0 }
+  const heroStyle = useCollapsingHeroStyle(scrollY, collapsing)
+  const compactStyle = useCollapsingCompactHeaderStyle(scrollY, collapsing)
+
+  const closeButton = <AppHeaderCloseButton {...BUTTON_LOOK} onPress={onClose} />
+  const largeTitle =
+    hero || title || subtitle ? (
+      <Animated.View onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)} style={[styles.largeTitle, heroStyle]}>
+        {hero ?? <HeaderText title={title} subtitle={subtitle} />}
+      </Animated.View>
+    ) : null
+  const pinnedRow = pinned ? (
+    <View onLayout={({ nativeEvent }) => setPinnedHeight(nativeEvent.layout.height)} style={styles.pinned}>
+      {pinned}
+    </View>
+  ) : null
+
+  const scrolling: ScrollingProps = {
+    onScroll,
+    scrollEventThrottle: 16,
+    stickyHeaderIndices: pinnedRow ? [largeTitle ? 1 : 0] : undefined,
+    keyboardShouldPersistTaps: 'handled',
+    keyboardDismissMode: 'on-drag',
+    showsVerticalScrollIndicator: false,
+  }
+  const bottomPadding = footer ? 0 : bottomInset + 16
+
+  return (
+    <View style={styles.body}>
+      <SheetDragHandle>
+        <View style={styles.header}>
+          {onBack ? <AppHeaderBackButton {...BUTTON_LOOK} onPress={onBack} /> : closeButton}
+          <Animated.View style={[styles.compactTitle, compactStyle]}>
+            {title ? (
+              <Text {...typographyStyles.headlineRegular} color="$textPrimary" textAlign="center" numberOfLines={1}>
+                {title}
+              </Text>
+            ) : null}
+          </Animated.View>
+          {headerRight ?? (onBack ? closeButton : <View style={styles.spacer} />)}
+        </View>
+      </SheetDragHandle>
+      <View style={styles.area}>
+        {list ? (
+          <DrawerRows
+            ref={ref}
+            list={list}
+            title={largeTitle}
+            titleHeight={titleHeight}
+            pinned={pinnedRow}
+            pinnedHeight={pinnedHeight}
+            bottomPadding={bottomPadding}
+            scrolling={scrolling}
+          />
+        ) : (
+          <Animated.ScrollView {...scrolling} contentContainerStyle={[styles.content, { paddingBottom: bottomPadding }]}>
+            {largeTitle}
+            {pinnedRow}
+            <View style={styles.children}>{children}</View>
+          </Animated.ScrollView>
+        )}
+      </View>
+      {footer ? <View style={[styles.footer, { paddingBottom: bottomInset ? bottomInset + 16 : 0 }]}>{footer}</View> : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, width: '100%' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    flexShrink: 0,
+    minHeight: APP_HEADER_CIRCLE_BUTTON_SIZE,
+    paddingTop: 16,
+    paddingHorizontal: 16,
+    backgroundColor: colors.surface.secondary,
+  },
+  compactTitle: { flex: 1 },
+  spacer: { width: APP_HEADER_CIRCLE_BUTTON_SIZE },
+  area: { flex: 1, minHeight: 0 },
+  largeTitle: { paddingHorizontal: 16, paddingVertical: 8 },
+  pinned: { padding: 16, backgroundColor: colors.surface.secondary },
+  content: { flexGrow: 1 },
+  children: { flexGrow: 1, paddingHorizontal: 16 },
+  footer: { flexShrink: 0, paddingHorizontal: 16, paddingTop: 16 },
+})
