@@ -3,6 +3,7 @@ import { account } from './areas/account'
 import { chain } from './areas/chain'
 import { crashes } from './areas/crashes'
 import { mailbox } from './areas/mailbox'
+import { pictures } from './areas/pictures'
 import { service } from './areas/service'
 import { signIn } from './areas/sign-in'
 import { users } from './areas/users'
@@ -18,4 +19,5 @@ export const AREAS: Area[] = [
   chain,
   users,
   crashes,
+  pictures,
 ]

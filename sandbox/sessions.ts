@@ -55,14 +55,14 @@ function claimsOf(token: string): Claims | undefined {
 const revoked = () => new Refusal(401, 'Your session has ended. Please sign in again.', { reason: 'session_revoked' })
 
 /** Whose token it is; refuses as the backend does. */
-export function sessionOf(world: World, authorization: string | undefined): Session {
+export function sessionOf(world: World, authorization: string | undefined, { mayBeExpired = false } = {}): Session {
   const token = /^Bearer (.+)$/i.exec(authorization ?? '')?.[1]
   const claims = token && claimsOf(token)
   if (!claims) throw new Refusal(401, 'Please sign in.')
   const person = world.people.find(({ id }) => id === claims.sub)
   const { ended, revokedAt } = world.common.tokens
   if (!person || ended.includes(claims.sid) || claims.issuedAt < (revokedAt[claims.sub] ?? 0)) throw revoked()
-  if (claims.exp <= seconds()) throw new Refusal(401, 'Your session has expired.')
+  if (claims.exp <= seconds() && !mayBeExpired) throw new Refusal(401, 'Your session has expired.')
   return { person, sid: claims.sid }
 }
 

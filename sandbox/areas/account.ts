@@ -1,16 +1,13 @@
 import { getCountryCallingCode, type CountryCode } from 'libphonenumber-js/min'
 import { Answer, NEVER, Refusal, type Area, type Json, type OpenCall } from '../area'
 import { idNamed } from '../keys'
+import { sessionOf } from '../sessions'
 import type { Person, World } from '../world'
 import { mailCode } from './mailbox'
-import { addPasskey, checkCode, readEmail, refused, session, signedIn, type Credential, type Pending } from './sign-in'
-
-type Change = { email: string } | { phoneNumber: string; country: string }
+import { addPasskey, checkCode, readEmail, refused, session, signedIn, type Change, type Credential } from './sign-in'
 
 declare module '../world' {
   interface Person {
-    /** A new address or number that still waits for its code. */
-    change?: Pending & { wish: Change }
     /** A change whose credential shows only after so many refreshes. */
     lateChange?: { wish: Change; refreshes: number }
   }
@@ -75,7 +72,8 @@ function verifyChange(call: OpenCall) {
 
 function refreshUser(call: OpenCall) {
   const { world, headers } = call
-  const { person, sid } = signedIn(call)
+  // The service keeps a session of its own, which outlives the token.
+  const { person, sid } = sessionOf(world, headers.authorization, { mayBeExpired: true })
   const { refresh } = world.common.service
   if (refresh.fail > 0) {
     refresh.fail--

@@ -19,6 +19,8 @@ export type Passkey = { id: string; alias?: string; storage?: { name: string }; 
 /** A code on its way, for a sign-in or for a change. */
 export type Pending = { id: string; channel: Mail['channel']; to: string; code: string; at: number; wrong: number; phone?: { dialCode: string; iso2: string; phone: string } }
 
+export type Change = { email: string } | { phoneNumber: string; country: string }
+
 declare module '../world' {
   interface Person {
     /** What the authentication service knows besides the credentials. */
@@ -26,6 +28,8 @@ declare module '../world' {
     metadata?: Record<string, unknown>
     credentials: Credential[]
     passkeys: Passkey[]
+    /** A new address or number that still waits for its code. */
+    change?: Pending & { wish: Change }
   }
   interface Common {
     codes: Pending[]
@@ -87,11 +91,12 @@ function finishCode({ world, body }: OpenCall): Pending {
   return pending
 }
 
-function resendCode({ world, body }: OpenCall) {
-  const pending = world.common.codes.find(({ id }) => id === body?.pendingId)
+/** Without an id it is the code of the caller's own change. */
+function resendCode({ world, body, person }: OpenCall) {
+  const pending = body?.pendingId ? world.common.codes.find(({ id }) => id === body.pendingId) : person?.change
   if (!pending) throw refused(400, 'invalid_verification', 'There is no code to send again.')
   const { to, channel, code } = pending
-  world.common.mailbox.unshift({ to, channel, purpose: 'sign-in', code, at: world.time() })
+  world.common.mailbox.unshift({ to, channel, purpose: body?.pendingId ? 'sign-in' : 'update', code, at: world.time() })
   return {}
 }
 
