@@ -1,0 +1,15 @@
+import { lazy } from 'react'
+
+// A new page is one file in pages/ whose default export draws it, and one entry here.
+// It stands at /gallery?page= with the entry's name. `Samples` and `Sample` lay states side by side.
+export const pages = {
+  texts: lazy(() => import('./pages/Texts')),
+  buttons: lazy(() => import('./pages/Buttons')),
+  sheets: lazy(() => import('./pages/Sheets')),
+  alerts: lazy(() => import('./pages/Alerts')),
+  drawers: lazy(() => import('./pages/Drawers')),
+  session: lazy(() => import('./pages/Session')),
+  money: lazy(() => import('./pages/Money')),
+}
+
+export type PageName = keyof typeof pages
