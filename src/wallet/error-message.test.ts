@@ -7,7 +7,7 @@ import { resolveFiatEndorsementGate } from './fiat-gates'
 import { SolRentPrecheckError } from './transfer-failure'
 
 const keyOf = (error: unknown) => resolveDynamicErrorMessage(error, (key, { amount } = {}) => (amount === undefined ? key : `${key} ${amount}`))
-const t: TranslateFn = (key, options) => i18n.t(key, options)
+const t: TranslateFn = (key, options) => i18n.t(key, { ...options })
 const refused = (status: number, body: { message?: string; [name: string]: unknown } | null, message = body?.message ?? 'Reason') => new ApiError(status, message, body)
 
 test.each([

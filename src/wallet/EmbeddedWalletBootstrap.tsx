@@ -1,0 +1,46 @@
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import { logLine, logWarning } from '@/platform/log'
+import { ensureEmbeddedWallet, wasWalletRefusedWith } from './embedded-wallet'
+import { hideDynamicUi } from './hidden-screens'
+import { noteSessionTrouble } from './session-telemetry'
+import { useDynamic } from './use-dynamic'
+
+type Props = {
+  /** What may open the wallet of this person, besides the managed password. */
+  resolvePassword?: (userId: string) => string | null | undefined | Promise<string | null | undefined>
+  onWalletReady?: () => void
+}
+
+/** Makes sure of the wallet with every new token of a signed-in person. */
+export function EmbeddedWalletBootstrap(props: Props) {
+  const { auth, sdk } = useDynamic()
+  const { token } = auth
+  const { loaded } = sdk
+  const userId = auth.authenticatedUser?.userId
+  const latest = useRef(props)
+
+  useLayoutEffect(() => {
+    latest.current = props
+  })
+
+  useEffect(() => {
+    if (!loaded || !token || !userId) return
+    void bootstrap(token, userId, latest)
+  }, [loaded, token, userId])
+
+  return null
+}
+
+async function bootstrap(token: string, userId: string, latest: { current: Props }): Promise<void> {
+  logLine('[wallet] bootstrap effect → resolvePassword')
+  const password = await latest.current.resolvePassword?.(userId)
+  if (wasWalletRefusedWith(token)) return
+  try {
+    await ensureEmbeddedWallet(password, userId)
+    latest.current.onWalletReady?.()
+    await hideDynamicUi()
+  } catch (error) {
+    logWarning('[wallet] ensureEmbeddedWallet failed', error)
+    noteSessionTrouble('wallet_create_failed', error)
+  }
+}

@@ -1,0 +1,39 @@
+import { callDynamic } from './call-dynamic'
+import { dynamicClient, type AuthenticatedUser } from './client'
+
+const TRIES = 5
+const FIRST_WAIT_MS = 200
+
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
+
+export const refreshDynamicUser = (): Promise<AuthenticatedUser | null> => callDynamic('refreshUser', () => dynamicClient.auth.refreshUser())
+
+/** The token comes first, the person a little later. Gives whoever is there once the tries are used up. */
+export async function resolveAuthenticatedUser(user?: AuthenticatedUser | null): Promise<AuthenticatedUser | null> {
+  if (user) return user
+  for (let attempt = 0; attempt < TRIES; attempt += 1) {
+    try {
+      const refreshed = await refreshDynamicUser()
+      if (refreshed) return refreshed
+    } catch (error) {
+      if (attempt === TRIES - 1) throw error
+    }
+    if (!dynamicClient.auth.token) break
+    await pause(FIRST_WAIT_MS * 2 ** attempt)
+  }
+  return dynamicClient.auth.authenticatedUser
+}
+
+/** The last step of a sign-in that the app waits for: whoever goes on earlier finds nobody. */
+export async function completeSignIn(): Promise<AuthenticatedUser | null> {
+  const user = await resolveAuthenticatedUser(dynamicClient.auth.authenticatedUser)
+  void hideScreensAskingForMore()
+  return user
+}
+
+/** The service would like to ask for a profile of its own. */
+export async function hideScreensAskingForMore(): Promise<void> {
+  if (!dynamicClient.auth.token) return
+  const { auth, userProfile } = dynamicClient.ui
+  await Promise.allSettled([auth, userProfile].map(async (screen) => screen.hide()))
+}

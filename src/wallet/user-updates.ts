@@ -1,0 +1,60 @@
+import type { UserFields, UserUpdate } from '@/platform/wallet-service'
+import { callDynamic } from './call-dynamic'
+import { dynamicClient, type AuthenticatedUser } from './client'
+import { DynamicRequestError, isRateLimitError } from './dynamic-error'
+import { hideScreensAskingForMore, refreshDynamicUser } from './signed-in-user'
+
+/** Whether a change still waits for a code sent to the new address or number. */
+export type UserUpdateResult = UserUpdate
+
+/** What to change, or how to tell from the person's record as it is when the turn comes; null sends nothing. */
+export type UserChange = UserFields | ((user: AuthenticatedUser) => UserFields | null)
+
+const RETRY_AFTER_MS = 1500
+
+let lastUpdate: Promise<unknown> = Promise.resolve()
+
+/** Updates run one after another, whoever asks. Each fails for its own caller only. */
+export function updateDynamicUser(change: UserChange, userId = dynamicClient.auth.authenticatedUser?.userId): Promise<UserUpdateResult> {
+  const update = lastUpdate.then(() => run(change, userId))
+  lastUpdate = update.catch(() => {})
+  return update
+}
+
+/** Cancels nothing; the next update just waits for none of the earlier ones. */
+export function resetDynamicUpdateUserChain(): void {
+  lastUpdate = Promise.resolve()
+}
+
+async function run(change: UserChange, userId: string | undefined): Promise<UserUpdateResult> {
+  try {
+    return await send(change, userId)
+  } catch (error) {
+    if (!isRateLimitError(error)) throw error
+    await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER_MS))
+    return send(change, userId)
+  }
+}
+
+async function send(change: UserChange, userId: string | undefined): Promise<UserUpdateResult> {
+  const { auth } = dynamicClient
+  // The service changes whoever is signed in, and while the update waited that may have become somebody else.
+  const isOther = (user: AuthenticatedUser | null) => Boolean(userId && user && user.userId !== userId)
+  if (isOther(auth.authenticatedUser)) throw otherPerson()
+
+  const isMade = typeof change === 'function'
+  const user = (!isMade && auth.authenticatedUser) || (await refreshDynamicUser())
+  if (!user || isOther(user) || isOther(auth.authenticatedUser)) throw otherPerson()
+  const fields = isMade ? change(user) : change
+  if (!fields) return { isEmailVerificationRequired: false, isSmsVerificationRequired: false }
+  return callDynamic('updateUser', () => auth.updateUser(fields))
+}
+
+const otherPerson = () => new DynamicRequestError({ code: 'updateUserFailed', operation: 'updateUser', message: 'The person to update is no longer signed in' })
+
+export async function verifyUserUpdateOtp(code: string): Promise<unknown> {
+  const answer = await callDynamic('verifyUserUpdateOtp', () => dynamicClient.auth.verifyUserUpdateOtp(code))
+  void hideScreensAskingForMore()
+  await refreshDynamicUser()
+  return answer
+}
