@@ -3,6 +3,7 @@ import { lazy } from 'react'
 // A new page is one file in pages/ whose default export draws it, and one entry here.
 // It stands at /gallery?page= with the entry's name. `Samples` and `Sample` lay states side by side.
 export const pages = {
+  icons: lazy(() => import('./pages/Icons')),
   texts: lazy(() => import('./pages/Texts')),
   buttons: lazy(() => import('./pages/Buttons')),
   sheets: lazy(() => import('./pages/Sheets')),
