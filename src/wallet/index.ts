@@ -6,3 +6,37 @@ export { hideDynamicUiForLogout } from './hidden-screens'
 export { markOwnLogout, noteSessionTrouble, noteUnauthorized, reportLogout, reportSessionStuck } from './session-telemetry'
 export { useAuthenticatedUser, useDynamic } from './use-dynamic'
 export { useDynamicErrorToast } from './use-error-toast'
+export { ensureEmbeddedWallet, type EnsureWalletResult } from './embedded-wallet'
+export { EmbeddedWalletBootstrap } from './EmbeddedWalletBootstrap'
+export {
+  clearProfilePasscodeHash,
+  generateWalletPassword,
+  getManagedWalletPassword,
+  persistManagedWalletPassword,
+  resolveManagedWalletPassword,
+} from './managed-password'
+export { hasPasskeyOnDevice, isPasskeySupported } from './passkey-on-device'
+export {
+  canRemovePasskey,
+  deletePasskey,
+  getPasskeys,
+  hasPasskeyCredential,
+  registerPasskeyWithVerification,
+  signInWithPasskey,
+  type PasskeyEntry,
+} from './passkeys'
+export { requestProfileEmailVerification, resendProfileEmailVerification, resendProfilePhoneVerification, verifyProfileEmailOtp, verifyProfilePhoneOtp } from './profile-changes'
+export { connectSocial, logoutDynamic, resendOtpForMethod, sendEmailOtp, sendSmsOtp, verifyOtpForMethod, type OtpMethod, type SmsOtpPhone } from './sign-in'
+export { refreshDynamicUser, resolveAuthenticatedUser } from './signed-in-user'
+export { resetDynamicUpdateUserChain, updateDynamicUser, type UserChange, type UserUpdateResult } from './user-updates'
+export {
+  getSolWallet,
+  getSolWalletPasswordState,
+  getWalletUnlockCandidates,
+  rotateSolWalletPassword,
+  unlockSolEmbeddedWallet,
+  type PasswordRotationResult,
+  type Wallet,
+  type WalletPasswordState,
+  type WalletUnlockResult,
+} from './wallet-unlock'

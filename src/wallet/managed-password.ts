@@ -55,14 +55,15 @@ export async function resolveManagedWalletPassword(user?: AuthenticatedUser | nu
 
 /** Removes what an earlier version has left to check the passcode with. */
 export async function clearProfilePasscodeHash(user?: AuthenticatedUser | null): Promise<void> {
-  const key = DYNAMIC_METADATA_KEYS.passcode
-  if (user && !(key in metadataOf(user))) return
+  const { passcode } = DYNAMIC_METADATA_KEYS
   try {
     await updateDynamicUser((current) => {
-      const { [key]: hash, ...metadata } = metadataOf(current)
-      return hash === undefined ? null : { metadata }
+      const metadata = metadataOf(current)
+      if (!(passcode in metadata)) return null
+      delete metadata[passcode]
+      logLine('[wallet-password] clearing the legacy profile passcode hash')
+      return { metadata }
     }, user?.userId)
-    logLine('[wallet-password] legacy profile passcode hash cleared')
   } catch (error) {
     logWarning('[wallet-password] clearing profile passcode hash failed', error)
   }

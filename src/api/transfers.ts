@@ -1,0 +1,53 @@
+import { apiFetch } from './http'
+
+/** Amounts are decimal texts in whole tokens, such as "12.5". */
+export type TransferRequest = {
+  recipientAddress: string
+  amount: string
+  token: string
+  recipientUsername?: string
+  memo?: string
+}
+
+export type ResolvedRecipient = { recipientAddress: string; recipientUsername?: string }
+
+/** What the app needs to build the transfer's transaction. Keys are in base58. */
+export type PreparedTransfer = {
+  transferId: string
+  senderAddress: string
+  recipientAddress: string
+  /** SOL has the native mint. */
+  mint: string
+  /** Pays for the recipient's token account. */
+  feePayer: string
+  blockhash: string
+}
+
+export type TransferStatus = {
+  /** "completed", "failed" and "refunded" are final. */
+  status: string
+  /** Counts more than the status. */
+  confirmed: boolean
+  error?: string
+}
+
+export type RecipientStats = Record<'sent' | 'received', { token: string; amount: string }[]>
+
+export type RecipientStatsQuery = { userId?: string; username?: string; address?: string; contactId?: string }
+
+const post = <T>(step: string, request: object) => apiFetch<T>(`/api/v1/transfers/${step}`, { method: 'POST', body: JSON.stringify(request) })
+
+/** The tag without "@". */
+export const resolveRecipient = (recipient: { solanaAddress: string } | { username: string }): Promise<ResolvedRecipient> => post('resolve', recipient)
+
+export const prepareTransfer = (request: TransferRequest): Promise<PreparedTransfer> => post('prepare', request)
+
+export const submitTransfer = (transfer: { transferId: string; serializedTransaction: string }): Promise<{ signature: string; status: string }> =>
+  post('submit', transfer)
+
+export const getTransferStatus = (signature: string): Promise<TransferStatus> => apiFetch(`/api/v1/transfers/status/${encodeURIComponent(signature)}`)
+
+export function getRecipientStats({ userId, username, address, contactId }: RecipientStatsQuery): Promise<RecipientStats> {
+  const given = Object.entries({ userId, username, address, contactId }).filter(([, value]) => value) as [string, string][]
+  return apiFetch(`/api/v1/transfers/recipient-stats?${new URLSearchParams(given)}`)
+}
