@@ -1,0 +1,151 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { useEffect, useRef, useState } from 'react'
+import { TextInput } from 'react-native'
+import { apiFetch } from '@/api/http'
+import { lateWrite, queryClient } from '@/api/query-client'
+import { setSessionExpiredHandler } from '@/api/session-expiry'
+import { summarizeToken } from '@/api/session-token'
+import { changeAppLanguage, useTranslation } from '@/i18n'
+import { Button, Text, Toast } from '@/ui'
+import { colors, typographyStyles } from '@/ui/tokens'
+import { dynamicClient, markOwnLogout, useAuthenticatedUser, useDynamic, useDynamicErrorToast } from '@/wallet'
+import { callDynamic } from '@/wallet/call-dynamic'
+import { DYNAMIC_ERROR_CODES, DynamicRequestError } from '@/wallet/dynamic-error'
+import { Sample, Samples, SideBySide } from '../Samples'
+
+type Me = { firstName?: string | null; lastName?: string | null; email?: string | null }
+const ME = ['users', 'me']
+const readMe = () => apiFetch<Me>('/api/v1/users/me')
+
+async function signOut() {
+  markOwnLogout()
+  await callDynamic('logout', () => dynamicClient.auth.logout())
+  queryClient.clear()
+}
+
+export default function Session() {
+  const { token } = useDynamic().auth
+  const toast = useDynamicErrorToast()
+  useEffect(() => {
+    setSessionExpiredHandler(() => void signOut().catch(() => {}))
+    return () => setSessionExpiredHandler(null)
+  }, [])
+  return (
+    <Samples>
+      <LoadState />
+      <Token />
+      <User />
+      {token ? <Account onError={toast.showError} /> : <SignIn onError={toast.showError} />}
+      <Errors onPress={toast.showError} />
+      <Toast {...toast} />
+    </Samples>
+  )
+}
+
+function Shown({ title, value }: { title: string; value: unknown }) {
+  const drawn = useRef(0)
+  drawn.current += 1
+  return (
+    <Sample title={`${title} · drawn ${drawn.current} times`}>
+      <Text {...typographyStyles.footnoteRegular} color="$textPrimary" testID={title}>
+        {JSON.stringify(value, null, 1) ?? 'none'}
+      </Text>
+    </Sample>
+  )
+}
+
+const LoadState = () => <Shown title="Loaded" value={useDynamic().sdk.loaded} />
+
+function Token() {
+  const { token } = useDynamic().auth
+  return <Shown title="Claims" value={token && summarizeToken()} />
+}
+
+const User = () => <Shown title="User" value={useAuthenticatedUser()} />
+
+type Failing = { onError: (error: unknown) => void }
+
+function SignIn({ onError }: Failing) {
+  const [email, setEmail] = useState('ada@ulvera.example')
+  const [code, setCode] = useState('')
+  const { auth } = dynamicClient
+  return (
+    <Sample title="Sign in by e-mail">
+      <Field value={email} onChange={setEmail} label="E-mail" />
+      <Button size="small" onPress={() => callDynamic('sendEmailOtp', () => auth.email.sendOTP(email)).catch(onError)}>
+        Send a code
+      </Button>
+      <Field value={code} onChange={setCode} label="Code" />
+      <Button size="small" onPress={() => callDynamic('verifyEmailOtp', () => auth.email.verifyOTP(code)).catch(onError)}>
+        Sign in
+      </Button>
+    </Sample>
+  )
+}
+
+function Account({ onError }: Failing) {
+  const { data } = useQuery({ queryKey: ME, queryFn: readMe })
+  const [name, setName] = useState('')
+  const rename = useMutation({
+    mutationFn: (firstName: string) => apiFetch<Me>('/api/v1/users/me', { method: 'PATCH', body: JSON.stringify({ firstName }) }),
+    onMutate: lateWrite,
+    onSuccess: (me, _, write) => write(ME, me),
+    onError,
+  })
+  const readPastCache = (times: number) => {
+    const write = lateWrite()
+    return Promise.all(Array.from({ length: times }, readMe)).then(([me]) => write(ME, me), onError)
+  }
+  return (
+    <>
+      <Shown title="Me" value={data} />
+      <SideBySide>
+        <Button size="small" onPress={() => readPastCache(1)}>
+          Read
+        </Button>
+        <Button size="small" onPress={() => readPastCache(10)}>
+          Read ten times
+        </Button>
+        <Button size="small" variant="destructive" onPress={() => signOut().catch(onError)}>
+          Sign out
+        </Button>
+      </SideBySide>
+      <Field value={name} onChange={setName} label="First name" />
+      <Button size="small" loading={rename.isPending} onPress={() => rename.mutate(name)}>
+        Rename
+      </Button>
+    </>
+  )
+}
+
+function Errors({ onPress }: { onPress: (error: unknown) => void }) {
+  const { i18n } = useTranslation()
+  const other = i18n.language === 'el' ? 'en' : 'el'
+  return (
+    <Sample title="The toast of each error">
+      <SideBySide>
+        <Button size="compact" variant="secondary" onPress={() => changeAppLanguage(other)}>
+          {other}
+        </Button>
+        {DYNAMIC_ERROR_CODES.map((code) => (
+          <Button key={code} size="compact" variant="tertiary" onPress={() => onPress(new DynamicRequestError({ code, operation: '', message: '' }))}>
+            {code}
+          </Button>
+        ))}
+      </SideBySide>
+    </Sample>
+  )
+}
+
+function Field({ value, onChange, label }: { value: string; onChange: (text: string) => void; label: string }) {
+  return (
+    <TextInput
+      value={value}
+      onChangeText={onChange}
+      placeholder={label}
+      aria-label={label}
+      autoCapitalize="none"
+      style={{ color: colors.text.primary, backgroundColor: colors.surface.secondary, borderRadius: 12, padding: 12, fontSize: 16 }}
+    />
+  )
+}
