@@ -62,7 +62,8 @@ export type Area = {
   /** The sandbox's own controls. */
   controls?: OpenCalls
   facets?: Record<string, Facet>
-  buttons?: Button[]
+  /** What the page of the controls offers at one press, under this title. */
+  buttons?: { title: string; list: Button[] }
 }
 
 /** An answer that people may read: every non-2xx of the outside world is one. */

@@ -3,6 +3,7 @@ import { account } from './areas/account'
 import { chain } from './areas/chain'
 import { crashes } from './areas/crashes'
 import { mailbox } from './areas/mailbox'
+import { outsidePages } from './areas/outside-pages'
 import { pictures } from './areas/pictures'
 import { service } from './areas/service'
 import { signIn } from './areas/sign-in'
@@ -20,4 +21,5 @@ export const AREAS: Area[] = [
   users,
   crashes,
   pictures,
+  outsidePages,
 ]

@@ -1,4 +1,6 @@
-import { Refusal, type Area, type Json, type OpenCall } from './area'
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { Answer, Refusal, type Area, type Json, type OpenCall } from './area'
 import type { RequestLog } from './request-log'
 import type { Rules } from './rules'
 import { setService } from './areas/service'
@@ -23,9 +25,22 @@ function setState({ params, body, world }: OpenCall) {
   return stateOf(person, world)
 }
 
+const pageFile = join(import.meta.dirname, 'control-page.html')
+
+/** The same controls for people. */
+function controlPage(world: World): Answer {
+  const facts = {
+    webOrigin: world.addresses.web,
+    groups: world.areas.flatMap(({ buttons }) => buttons ?? []).map(({ title, list }) => ({ title, buttons: list })),
+    calls: world.areas.flatMap(({ controls }) => Object.keys(controls ?? {})).sort(),
+  }
+  return Answer.page(readFileSync(pageFile, 'utf8').replace('/* facts */ {}', () => JSON.stringify(facts).replaceAll('<', '\\u003c')))
+}
+
 /** The controls of the frame itself; each area brings its own. */
 export const controls = ({ rules, log, reset, reloadService }: Frame): Area => ({
   controls: {
+    'GET /': ({ world }) => controlPage(world),
     'POST /reset': ({ body }) => {
       reset(body?.seed)
       return {}
@@ -68,16 +83,19 @@ export const controls = ({ rules, log, reset, reloadService }: Frame): Area => (
       return {}
     },
   },
-  buttons: [
-    { label: 'Reset everything', call: 'POST /reset' },
-    { label: 'Start empty', call: 'POST /reset', body: { seed: 'empty' } },
-    { label: 'Stop the clock', call: 'PUT /clock', body: { frozen: true } },
-    { label: 'Let it run', call: 'PUT /clock', body: { frozen: false } },
-    { label: 'One minute on', call: 'PUT /clock', body: { advanceMs: 60_000 } },
-    { label: 'One day on', call: 'PUT /clock', body: { advanceMs: 86_400_000 } },
-    { label: 'Lose the next answer', call: 'POST /rules', body: { path: '/*', drop: true, carryOut: true } },
-    { label: 'Refuse the next call', call: 'POST /rules', body: { path: '/*', status: 500, body: { message: 'Our side had a problem. Please try again.' } } },
-    { label: 'Two seconds slower', call: 'PUT /delays', body: { '/*': 2000 } },
-    { label: 'As fast as it goes', call: 'PUT /delays', body: {} },
-  ],
+  buttons: {
+    title: 'Everything',
+    list: [
+      { label: 'Reset everything', call: 'POST /reset' },
+      { label: 'Start empty', call: 'POST /reset', body: { seed: 'empty' } },
+      { label: 'Stop the clock', call: 'PUT /clock', body: { frozen: true } },
+      { label: 'Let it run', call: 'PUT /clock', body: { frozen: false } },
+      { label: 'One minute on', call: 'PUT /clock', body: { advanceMs: 60_000 } },
+      { label: 'One day on', call: 'PUT /clock', body: { advanceMs: 86_400_000 } },
+      { label: 'Lose the next answer', call: 'POST /rules', body: { path: '/*', drop: true, carryOut: true } },
+      { label: 'Refuse the next call', call: 'POST /rules', body: { path: '/*', status: 500, body: { message: 'Our side had a problem. Please try again.' } } },
+      { label: 'Two seconds slower', call: 'PUT /delays', body: { '/*': 2000 } },
+      { label: 'As fast as it goes', call: 'PUT /delays', body: {} },
+    ],
+  },
 })

@@ -21,7 +21,7 @@ export type Reply = { status: number; headers: Record<string, string>; bytes: st
 type Handler = (call: OpenCall) => unknown
 type Route = { method: string; parts: string[]; handler: Handler }
 
-const NEEDS_SIGN_IN = ['calls', 'referral']
+const NEEDS_SIGN_IN = ['api', 'referral']
 
 /** The one door of all systems: rules, delays, sign-in, log, and a state that a fault leaves as it was. */
 export class Front {
@@ -35,11 +35,12 @@ export class Front {
     private readonly log: RequestLog,
   ) {
     for (const area of world.areas) {
-      for (const system of ['calls', 'referral', 'auth', 'hosted', 'open', 'controls'] as const) this.add(system, area[system])
+      this.add('api', area.calls)
+      for (const system of ['referral', 'auth', 'hosted', 'open', 'controls'] as const) this.add(system, area[system])
     }
   }
 
-  add(system: string, calls: Calls | OpenCalls = {}): void {
+  private add(system: Asked['system'], calls: Calls | OpenCalls = {}): void {
     const known = this.routes.get(system) ?? []
     for (const [name, handler] of Object.entries(calls)) {
       const [method = '', path = ''] = name.split(' ')

@@ -1,6 +1,6 @@
 import { masked } from './masked'
 
-export type System = 'calls' | 'referral' | 'auth' | 'hosted' | 'open' | 'chain'
+export type System = 'api' | 'referral' | 'auth' | 'hosted' | 'open' | 'chain'
 
 export type LoggedRequest = {
   at: string

@@ -5,7 +5,7 @@ import { parseBody, readBody } from './request-body'
 
 /** Each system's own base on the backend's port; anything else is a plain page or picture. */
 const BASES: [RegExp, Asked['system']][] = [
-  [/^\/api\/v1(?=\/|$)/, 'calls'],
+  [/^\/api\/v1(?=\/|$)/, 'api'],
   [/^\/partner\/api\/v1(?=\/|$)/, 'referral'],
   [/^\/auth\/api\/v0\/sdk\/[^/]+/, 'auth'],
   [/^\/hosted(?=\/|$)/, 'hosted'],

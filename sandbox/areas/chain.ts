@@ -21,11 +21,14 @@ export const chain: Area = {
       return stateOf(world)
     },
   },
-  buttons: [
-    { label: 'The chain is out of reach', call: 'PUT /chain', body: { reachable: false } },
-    { label: 'The chain is back', call: 'PUT /chain', body: { reachable: true } },
-    { label: 'Nothing is confirmed', call: 'PUT /chain', body: { confirm: 'no' } },
-    { label: 'All is confirmed', call: 'PUT /chain', body: { confirm: 'yes' } },
-    { label: '151 blocks on', call: 'PUT /chain', body: { skipBlocks: 151 } },
-  ],
+  buttons: {
+    title: 'Chain',
+    list: [
+      { label: 'The chain is out of reach', call: 'PUT /chain', body: { reachable: false } },
+      { label: 'The chain is back', call: 'PUT /chain', body: { reachable: true } },
+      { label: 'Nothing is confirmed', call: 'PUT /chain', body: { confirm: 'no' } },
+      { label: 'All is confirmed', call: 'PUT /chain', body: { confirm: 'yes' } },
+      { label: '151 blocks on', call: 'PUT /chain', body: { skipBlocks: 151 } },
+    ],
+  },
 }

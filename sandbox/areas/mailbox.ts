@@ -30,8 +30,11 @@ export const mailbox: Area = {
       return {}
     },
   },
-  buttons: [
-    { label: 'Every code is 123456', call: 'PUT /mailbox', body: { code: '123456' } },
-    { label: 'Codes by chance', call: 'PUT /mailbox', body: {} },
-  ],
+  buttons: {
+    title: 'Codes',
+    list: [
+      { label: 'Every code is 123456', call: 'PUT /mailbox', body: { code: '123456' } },
+      { label: 'Codes by chance', call: 'PUT /mailbox', body: {} },
+    ],
+  },
 }

@@ -74,14 +74,17 @@ export const service: Area = {
     'GET /prompts': ({ world }) => world.common.prompts,
     'PUT /prompts': ({ world, body }) => Object.assign(world.common.prompts, body),
   },
-  buttons: [
-    { label: 'The service fails to load once', call: 'PUT /auth', body: { load: 'failed-once', reload: true } },
-    { label: 'The service loads anew', call: 'PUT /auth', body: { reload: true } },
-    { label: 'Everybody is signed out', call: 'PUT /auth', body: { revoke: true } },
-    { label: 'The person comes 3 s after the token', call: 'PUT /auth', body: { userAfterMs: 3000 } },
-    { label: 'Passkey prompts succeed', call: 'PUT /prompts', body: { passkey: 'success' } },
-    { label: 'Passkey prompts are closed', call: 'PUT /prompts', body: { passkey: 'cancel' } },
-    { label: 'Google lets in', call: 'PUT /prompts', body: { google: 'success' } },
-    { label: 'Google refuses', call: 'PUT /prompts', body: { google: 'reject' } },
-  ],
+  buttons: {
+    title: 'Sign-in',
+    list: [
+      { label: 'The service fails to load once', call: 'PUT /auth', body: { load: 'failed-once', reload: true } },
+      { label: 'The service loads anew', call: 'PUT /auth', body: { reload: true } },
+      { label: 'Everybody is signed out', call: 'PUT /auth', body: { revoke: true } },
+      { label: 'The person comes 3 s after the token', call: 'PUT /auth', body: { userAfterMs: 3000 } },
+      { label: 'Passkey prompts succeed', call: 'PUT /prompts', body: { passkey: 'success' } },
+      { label: 'Passkey prompts are closed', call: 'PUT /prompts', body: { passkey: 'cancel' } },
+      { label: 'Google lets in', call: 'PUT /prompts', body: { google: 'success' } },
+      { label: 'Google refuses', call: 'PUT /prompts', body: { google: 'reject' } },
+    ],
+  },
 }

@@ -172,10 +172,13 @@ export const wallets: Area = {
       },
     },
   },
-  buttons: [
-    { label: 'The sponsor pays', call: 'PUT /network-fees', body: { sponsor: 'on' } },
-    { label: 'The sponsor refuses', call: 'PUT /network-fees', body: { sponsor: 'refuse' } },
-  ],
+  buttons: {
+    title: 'Network fees',
+    list: [
+      { label: 'The sponsor pays', call: 'PUT /network-fees', body: { sponsor: 'on' } },
+      { label: 'The sponsor refuses', call: 'PUT /network-fees', body: { sponsor: 'refuse' } },
+    ],
+  },
 }
 
 /** All others begin with nothing. */
