@@ -1,5 +1,12 @@
 import { Slot } from 'expo-router'
+import { QueryProvider } from '@/api/QueryProvider'
+import { DynamicWebViewHost } from '@/wallet'
 
 export default function RootLayout() {
-  return <Slot />
+  return (
+    <QueryProvider>
+      <DynamicWebViewHost />
+      <Slot />
+    </QueryProvider>
+  )
 }
