@@ -20,10 +20,11 @@ function remembered(): Record<string, Played> {
 
 const isSetting = (value: unknown) => value === null || ['boolean', 'number', 'string'].includes(typeof value)
 
+/** Abilities join as their modules load, so what those still to come have kept stays. */
 function remember() {
   const settings = Object.entries(device).map(([name, record]) => [name, Object.fromEntries(Object.entries(record).filter(([, value]) => isSetting(value)))])
   try {
-    localStorage.setItem(MEMORY, JSON.stringify(Object.fromEntries(settings)))
+    localStorage.setItem(MEMORY, JSON.stringify({ ...remembered(), ...Object.fromEntries(settings) }))
   } catch {
     // A page without storage plays its phone until the next reload.
   }
