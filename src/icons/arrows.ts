@@ -8,10 +8,7 @@ export const ArrowDownLeftIcon = icon({ box: 20 }, line('M15.125 4.875l-10.25 10
 
 export const ArrowsUpDownIcon = icon({ box: 20 }, line('M6.25 3.75v12.5m-3-3 3 3 3-3M13.75 16.25V3.75m-3 3 3-3 3 3', 1.5))
 
-export const SwapIcon = icon(
-  { box: 32, size: 32 },
-  line('M24.75 11.25H7.25m5-5-5 5 5 5M7.25 20.75h17.5m-5-5 5 5-5 5', 2.5),
-)
+export const SwapIcon = icon({ box: 32, size: 32 }, line('M24.75 11.25H7.25m5-5-5 5 5 5M7.25 20.75h17.5m-5-5 5 5-5 5', 2.5))
 
 export const RefreshIcon = icon({ box: 20 }, line('M3 9a7 7 0 0 1 12-4l2 2M17 3v4h-4M17 11a7 7 0 0 1-12 4l-2-2M3 17v-4h4'))
 

@@ -23,8 +23,7 @@ const wedges: [d: string, cx: number, cy: number, r: number, colours: string[]][
   ['M10 10l3.51 11.48 6.79-4.4 1.67-7.92z', 12, 16.4, 7, [GREEN, TEAL, BLUE]],
 ]
 
-const stops = (colours: string[]) =>
-  colours.map((colour, at) => <Stop key={at} offset={at / (colours.length - 1)} stopColor={colour} />)
+const stops = (colours: string[]) => colours.map((colour, at) => <Stop key={at} offset={at / (colours.length - 1)} stopColor={colour} />)
 
 export const GoogleIcon = memo(function GoogleIcon({ size = 20 }: IconProps) {
   // Several may be on one page, each with definitions of its own.

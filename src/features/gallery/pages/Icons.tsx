@@ -12,8 +12,7 @@ const SIZES = { 'own size': undefined, 16: 16, 20: 20, 28: 28, 40: 40 }
 const COLOURS = { 'own colour': undefined, white: text.primary, faint: text.tertiary, blue: accent.blue }
 const GROUNDS = { page: surface.primary, purple: accent.purple, 'pale blue': accentTransparent.blue, white: '#FFFFFF' }
 
-const TOKENS =
-  'BTC ETH EURC SOL TAO USDC XRP GOLD SILVER WETH WXRP AAVE BNB HYPE JUP NEAR SKR SUI TRX UNI ZEC'.split(' ')
+const TOKENS = 'BTC ETH EURC SOL TAO USDC XRP GOLD SILVER WETH WXRP AAVE BNB HYPE JUP NEAR SKR SUI TRX UNI ZEC'.split(' ')
 
 const named = (icons: object) =>
   (Object.entries(icons) as [string, main.IconComponent][]).filter(([name]) => name.endsWith('Icon')).sort(([a], [b]) => a.localeCompare(b))
