@@ -40,3 +40,9 @@ export {
   type WalletPasswordState,
   type WalletUnlockResult,
 } from './wallet-unlock'
+export { describeSponsorGas, type SponsorGasSummary } from './fee-summary'
+export { signPreparedTransaction } from './sign-prepared'
+export { signTransferTransaction } from './sign-transfer'
+export { markSignedForNoSponsorship } from './signature-slots'
+export type { TransferSigningRequest } from './transfer-transaction'
+export { useSolanaBalance } from './use-solana-balance'
