@@ -4,6 +4,7 @@ import { PublicKey, TransactionMessage, VersionedTransaction } from '@solana/web
 import { Refusal, type Area, type OpenCall } from '../area'
 import { ChainError } from '../chain/chain-error'
 import { readTransaction, withSignature } from '../chain/signatures'
+import { ASSOCIATED_PROGRAM } from '../chain/token-accounts'
 import { idNamed, keyNamed } from '../keys'
 import type { Person, World } from '../world'
 import { refused, signedIn } from './sign-in'
@@ -90,15 +91,13 @@ function sponsor(call: OpenCall) {
   const key = keyNamed('sponsor')
   const payerKey = new PublicKey(key.bytes)
   const { instructions, recentBlockhash } = TransactionMessage.decompile(message)
-  const spends = instructions.some(({ programId, keys }) => programId.toBase58() !== TOKEN_ACCOUNTS && keys.some(({ pubkey }) => pubkey.equals(payerKey)))
+  const spends = instructions.some(({ programId, keys }) => !programId.equals(ASSOCIATED_PROGRAM) && keys.some(({ pubkey }) => pubkey.equals(payerKey)))
   if (spends) throw refused(422, 'sponsorship_refused', 'The sponsor pays for fees only.')
   const fresh = new TransactionMessage({ payerKey, instructions, recentBlockhash })
   const sponsored = new VersionedTransaction(message.version === 0 ? fresh.compileToV0Message() : fresh.compileToLegacyMessage())
   sponsored.signatures[0] = key.sign(sponsored.message.serialize())
   return { transaction: Buffer.from(sponsored.serialize()).toString('base64'), requestId: call.world.nextId('sponsorship') }
 }
-
-const TOKEN_ACCOUNTS = 'ATokenGPvbdGVxr1b2hvZbsiqW5xWH25efTNsLJA8knL'
 
 export const wallets: Area = {
   begin(common, { chain }) {
@@ -115,6 +114,7 @@ export const wallets: Area = {
       giveWallet(person, world, walletPassword)
       person.metadata = { walletPassword }
     } else giveWallet(person, world)
+    person.wallet!.createdAt -= 86_400_000
     for (const [symbol, amount] of Object.entries(HOLDINGS[name] ?? {})) world.chain.setBalance(person.wallet!.address, symbol, amount)
   },
   auth: {

@@ -1,0 +1,201 @@
+import { createAssociatedTokenAccountIdempotentInstruction, createTransferCheckedInstruction, getAssociatedTokenAddressSync, TOKEN_2022_PROGRAM_ID, TOKEN_PROGRAM_ID } from '@solana/spl-token'
+import { Connection, PublicKey, SystemProgram, TransactionMessage, VersionedTransaction, type TransactionInstruction } from '@solana/web3.js'
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { startSandbox, type Sandbox } from '.'
+import type { Json } from './area'
+
+type Answer = { status: number; body: Json }
+
+let world: Sandbox
+let chain: Connection
+
+beforeAll(async () => {
+  world = await startSandbox({ port: 5000 })
+  chain = new Connection(world.rpcUrl, 'confirmed')
+})
+beforeEach(() => world.reset())
+afterAll(() => world.close())
+
+async function ask(url: string, method: string, body?: unknown, token?: string): Promise<Answer> {
+  const headers = { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }) }
+  const answer = await fetch(url, { method, headers, body: body === undefined ? undefined : JSON.stringify(body) })
+  const text = await answer.text()
+  return { status: answer.status, body: text ? JSON.parse(text) : null }
+}
+
+const auth = (call: string, body?: unknown, token?: string) => {
+  const [method, path] = call.split(' ')
+  return ask(`${world.apiUrl}/auth/api/v0/sdk/environment${path}`, method!, body, token)
+}
+const control = (call: string, body?: unknown) => {
+  const [method, path] = call.split(' ')
+  return ask(world.controlUrl + path, method!, body)
+}
+const me = (token: string, method = 'GET', body?: unknown) => ask(`${world.apiUrl}/api/v1/users/me`, method, body, token)
+
+const tokenOf = async (person: string): Promise<string> => (await control(`POST /people/${person}/session`)).body.token
+
+async function signInByCode(email: string): Promise<string> {
+  const { pendingId } = (await auth('POST /email/send', { email })).body
+  const [mail] = (await control(`GET /mailbox?to=${email}`)).body
+  return (await auth('POST /email/verify', { pendingId, code: mail.code })).body.token
+}
+
+const mintOf = async (symbol: string) => new PublicKey((await control('GET /chain')).body.tokens.find((token: { symbol: string }) => token.symbol === symbol).mint)
+const walletOf = async (person: string) => (await control(`GET /people/${person}`)).body.wallet as { id: string; address: string }
+const balancesOf = async (person: string) => (await control(`GET /people/${person}`)).body.balances
+
+async function transfer(from: string, to: string, symbol: string, amount: bigint): Promise<TransactionInstruction[]> {
+  const [payer, recipient] = [new PublicKey(from), new PublicKey(to)]
+  if (symbol === 'SOL') return [SystemProgram.transfer({ fromPubkey: payer, toPubkey: recipient, lamports: amount })]
+  const mint = await mintOf(symbol)
+  const program = symbol === 'GOLD' ? TOKEN_2022_PROGRAM_ID : TOKEN_PROGRAM_ID
+  const accounts = [payer, recipient].map((owner) => getAssociatedTokenAddressSync(mint, owner, true, program))
+  return [
+    createAssociatedTokenAccountIdempotentInstruction(payer, accounts[1]!, recipient, mint, program),
+    createTransferCheckedInstruction(accounts[0]!, mint, accounts[1]!, payer, amount, 6, [], program),
+  ]
+}
+
+async function unsigned(from: string, instructions: TransactionInstruction[]): Promise<VersionedTransaction> {
+  const { blockhash } = await chain.getLatestBlockhash()
+  return new VersionedTransaction(new TransactionMessage({ payerKey: new PublicKey(from), recentBlockhash: blockhash, instructions }).compileToV0Message())
+}
+
+const base64 = (transaction: VersionedTransaction) => Buffer.from(transaction.serialize()).toString('base64')
+
+async function signed(token: string, wallet: string, transaction: VersionedTransaction): Promise<Buffer> {
+  const { status, body } = await auth(`POST /wallets/${wallet}/sign`, { transaction: base64(transaction) }, token)
+  expect(status).toBe(200)
+  return Buffer.from(body.transaction, 'base64')
+}
+
+describe('a new person', () => {
+  test('signs in by code, owns a wallet under a password, and sends SOL and USDC', async () => {
+    const token = await signInByCode('zoe@ulvera.example')
+    expect((await me(token)).body).toEqual({ email: 'zoe@ulvera.example', referralCodeApplied: false })
+
+    const { id, address } = (await auth('POST /wallets', { chain: 'Sol' }, token)).body
+    expect((await auth('POST /wallets', { chain: 'Sol' }, token)).status).toBe(409)
+    await auth(`PUT /wallets/${id}/password`, { existing: '', new: 'first' }, token)
+    const later = await signInByCode('zoe@ulvera.example')
+    expect((await auth(`GET /wallets/${id}/state`, undefined, later)).body).toEqual({ walletReadyState: 'encrypted', isPasswordEncrypted: true })
+    await control('PATCH /people/zoe', { balances: { SOL: '1', USDC: '20' } })
+
+    const bob = (await walletOf('bob')).address
+    const sol = await unsigned(address, await transfer(address, bob, 'SOL', 250_000_000n))
+    expect((await auth(`POST /wallets/${id}/sign`, { transaction: base64(sol) }, later)).status).toBe(422)
+    expect((await auth(`POST /wallets/${id}/unlock`, { password: 'wrong' }, later)).status).toBe(422)
+    expect((await auth(`POST /wallets/${id}/unlock`, { password: 'first' }, later)).status).toBe(200)
+
+    const signature = await chain.sendRawTransaction(await signed(later, id, sol))
+    expect((await chain.confirmTransaction({ signature, ...(await chain.getLatestBlockhash()) })).value.err).toBeNull()
+    await chain.sendRawTransaction(await signed(later, id, await unsigned(address, await transfer(address, bob, 'USDC', 5_000_000n))))
+
+    expect(await balancesOf('bob')).toEqual({ SOL: '0.25', USDC: '5' })
+    // Two fees of 5000 lamports, and the rent of bob's first token account.
+    expect(await balancesOf('zoe')).toEqual({ SOL: '0.74795072', USDC: '15' })
+    expect(await chain.getBalance(new PublicKey(address))).toBe(747_950_720)
+  })
+
+  test('has a limited number of tries for a code', async () => {
+    const { pendingId } = (await auth('POST /email/send', { email: 'zoe@ulvera.example' })).body
+    const codes: string[] = []
+    for (let n = 0; n < 6; n++) codes.push((await auth('POST /email/verify', { pendingId, code: 'no' })).body.code)
+    expect(codes).toEqual([...Array(5).fill('wrong_email_verification_token'), 'too_many_email_verification_attempts'])
+  })
+})
+
+describe('the chain', () => {
+  test.each([
+    ['an altered byte', async (bytes: Buffer) => void (bytes[bytes.length - 3]! ^= 1), 'signature verification'],
+    ['an old blockhash', async () => void (await control('PUT /chain', { skipBlocks: 151 })), 'Blockhash not found'],
+    ['a second time', async (bytes: Buffer) => void (await chain.sendRawTransaction(Buffer.from(bytes))), 'already been processed'],
+  ])('refuses %s', async (_, spoil, words) => {
+    const [ada, bob] = [await walletOf('ada'), await walletOf('bob')]
+    const bytes = await signed(await tokenOf('ada'), ada.id, await unsigned(ada.address, await transfer(ada.address, bob.address, 'SOL', 1_000_000_000n)))
+    await spoil(bytes)
+    const before = await balancesOf('ada')
+    await expect(chain.sendRawTransaction(bytes)).rejects.toThrow(words)
+    expect(await balancesOf('ada')).toEqual(before)
+  })
+
+  test('takes what the sponsor pays, for a token of the newer program and somebody who holds none', async () => {
+    const token = await tokenOf('ada')
+    const [ada, otto] = [await walletOf('ada'), await walletOf('otto')]
+    const wish = await unsigned(ada.address, await transfer(ada.address, otto.address, 'GOLD', 100_000n))
+    const { transaction } = (await auth('POST /solana/sponsorTransaction', { transaction: base64(wish) }, token)).body
+    const sponsored = VersionedTransaction.deserialize(Buffer.from(transaction, 'base64'))
+    expect(sponsored.message.recentBlockhash).toBe(wish.message.recentBlockhash)
+    sponsored.signatures[1]!.fill(1)
+    await chain.sendRawTransaction(await signed(token, ada.id, sponsored))
+    expect(await balancesOf('otto')).toEqual({ GOLD: '0.1' })
+  })
+})
+
+describe('the door in front of all systems', () => {
+  test('does a call, loses its answer and logs both, without secrets', async () => {
+    const token = await tokenOf('ada')
+    await control('POST /rules', { path: '/users/me', method: 'PATCH', carryOut: true, drop: true })
+    await expect(me(token, 'PATCH', { city: 'Oslo' })).rejects.toThrow()
+    expect((await me(token)).body.city).toBe('Oslo')
+    const { pendingId } = (await auth('POST /email/send', { email: 'bob@ulvera.example' })).body
+    const [mail] = (await control('GET /mailbox')).body
+    const session = (await auth('POST /email/verify', { pendingId, code: mail.code })).body
+
+    const log = (await control('GET /requests')).body
+    expect(log[0]).toMatchObject({ method: 'PATCH', path: '/users/me', person: 'ada', status: 200, lost: 'drop', answer: { city: 'Oslo' } })
+    const text = JSON.stringify(log)
+    for (const secret of [token, session.token, mail.code]) expect(text).not.toContain(secret)
+  })
+
+  test('applies rules in their order, to the calls they are for', async () => {
+    const [ada, bob] = [await tokenOf('ada'), await tokenOf('bob')]
+    await control('POST /rules', { path: '/api/v1/users/*', person: 'ada', skip: 1, times: 2, status: 503, body: { message: 'Later.' } })
+    const statuses = []
+    for (const token of [ada, bob, ada, bob, ada, ada]) statuses.push((await me(token)).status)
+    expect(statuses).toEqual([200, 200, 503, 200, 503, 200])
+    await control('POST /rules', { path: '/getBalance', status: 500 })
+    await expect(chain.getBalance(PublicKey.default)).rejects.toThrow()
+  })
+
+  test('names an unknown path', async () => {
+    const { status, body } = await ask(`${world.apiUrl}/api/v1/nowhere`, 'GET', undefined, await tokenOf('ada'))
+    expect([status, body.message]).toEqual([404, 'GET /nowhere does not exist here.'])
+  })
+})
+
+test('sessions end in the ways that the app tells apart', async () => {
+  const token = await tokenOf('ada')
+  const fresh = (await auth('POST /user/refresh', undefined, token)).body.token
+  expect(fresh).not.toBe(token)
+  expect((await me(token)).status).toBe(200)
+  await control('PUT /auth', { tokenLifetimeS: -1 })
+  const expired = await tokenOf('ada')
+  expect((await me(expired)).body).not.toHaveProperty('reason')
+  await control('PUT /auth', { tokenLifetimeS: 3600 })
+  expect((await auth('POST /user/refresh', undefined, expired)).status).toBe(200)
+  expect((await me(fresh, 'DELETE')).status).toBe(200)
+  expect(await me(fresh)).toMatchObject({ status: 401, body: { reason: 'session_revoked' } })
+  expect((await auth('POST /logout', undefined, fresh)).status).toBe(200)
+  expect((await me(await signInByCode('ada@ulvera.example'))).body.firstName).toBeUndefined()
+})
+
+test('two worlds on the same wish live side by side and know nothing of each other', async () => {
+  const other = await startSandbox({ port: world.port })
+  try {
+    expect(other.port).toBe(world.port + 100)
+    await me(await tokenOf('ada'), 'PATCH', { city: 'Oslo' })
+    expect((await ask(`${other.controlUrl}/people/ada`, 'GET')).body.me.city).toBeUndefined()
+    expect(other.requestLog()).toEqual([])
+  } finally {
+    await other.close()
+  }
+})
+
+test('a reset takes less than a tenth of a second', () => {
+  world.reset()
+  const start = performance.now()
+  world.reset()
+  expect(performance.now() - start).toBeLessThan(100)
+})
