@@ -24,8 +24,6 @@ async function signOut() {
 }
 
 export default function Session() {
-  const { token } = useDynamic().auth
-  const toast = useDynamicErrorToast()
   useEffect(() => {
     setSessionExpiredHandler(() => void signOut().catch(() => {}))
     return () => setSessionExpiredHandler(null)
@@ -35,10 +33,20 @@ export default function Session() {
       <LoadState />
       <Token />
       <User />
+      <Doings />
+    </Samples>
+  )
+}
+
+function Doings() {
+  const { token } = useDynamic().auth
+  const toast = useDynamicErrorToast()
+  return (
+    <>
       {token ? <Account onError={toast.showError} /> : <SignIn onError={toast.showError} />}
       <Errors onPress={toast.showError} />
       <Toast {...toast} />
-    </Samples>
+    </>
   )
 }
 
