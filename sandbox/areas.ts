@@ -1,12 +1,16 @@
 import type { Area } from './area'
 import { account } from './areas/account'
+import { avatars } from './areas/avatars'
 import { chain } from './areas/chain'
 import { crashes } from './areas/crashes'
+import { directory } from './areas/directory'
 import { mailbox } from './areas/mailbox'
+import { movements } from './areas/movements'
 import { outsidePages } from './areas/outside-pages'
 import { pictures } from './areas/pictures'
 import { service } from './areas/service'
 import { signIn } from './areas/sign-in'
+import { transfers } from './areas/transfers'
 import { users } from './areas/users'
 import { wallets } from './areas/wallets'
 
@@ -19,6 +23,10 @@ export const AREAS: Area[] = [
   wallets,
   chain,
   users,
+  directory,
+  avatars,
+  movements,
+  transfers,
   crashes,
   pictures,
   outsidePages,

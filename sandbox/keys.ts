@@ -5,13 +5,23 @@ const PKCS8_ED25519 = Buffer.from('302e020100300506032b657004220420', 'hex')
 
 export type Key = { address: string; bytes: Buffer; sign: (message: Uint8Array) => Buffer }
 
+/** Works each answer out once. Only for what is the same in every world and takes long. */
+export function once<T>(work: (name: string) => T): (name: string) => T {
+  const known = new Map<string, T>()
+  return (name) => {
+    const answer = known.get(name) ?? work(name)
+    known.set(name, answer)
+    return answer
+  }
+}
+
 /** The same name gives the same key in every run: "wallet/ada", "sponsor", "mint/USDC". */
-export function keyNamed(name: string): Key {
+export const keyNamed = once((name): Key => {
   const seed = createHash('sha256').update(`ulvera-sandbox/${name}`).digest()
   const secret: KeyObject = createPrivateKey({ key: Buffer.concat([PKCS8_ED25519, seed]), format: 'der', type: 'pkcs8' })
   const bytes = createPublicKey(secret).export({ format: 'der', type: 'spki' }).subarray(-32)
   return { address: new PublicKey(bytes).toBase58(), bytes, sign: (message) => sign(null, message, secret) }
-}
+})
 
 /** An id that is the same in every run, in the form of a UUID. */
 export function idNamed(name: string): string {

@@ -46,7 +46,7 @@ export const service: Area = {
     common.service = {
       load: 'ready',
       loadAfterMs: 0,
-      userAfterMs: 0,
+      userAfterMs: 50,
       refresh: { fail: 0, delayMs: 0, sameToken: false },
       logout: { fail: false, delayMs: 0 },
       credentialAfterRefreshes: 0,

@@ -1,4 +1,5 @@
 import { PublicKey } from '@solana/web3.js'
+import { once } from '../keys'
 
 export const TOKEN_PROGRAM = new PublicKey('TokenkegQfeZyiNwAJbNbGKPFXCWuBvf9Ss623VQ5DA')
 /** The newer of the two token programs. */
@@ -8,9 +9,13 @@ export const ASSOCIATED_PROGRAM = new PublicKey('ATokenGPvbdGVxr1b2hvZbsiqW5xWH2
 
 const INITIALIZED = 1
 
+const addressOf = once((parts) => {
+  const [owner, program, mint] = parts.split(' ').map((part) => new PublicKey(part).toBytes())
+  return PublicKey.findProgramAddressSync([owner!, program!, mint!], ASSOCIATED_PROGRAM)[0].toBase58()
+})
+
 /** Where an owner's tokens of one mint lie. */
-export const tokenAccountOf = (owner: string, mint: string, program: PublicKey): string =>
-  PublicKey.findProgramAddressSync([new PublicKey(owner).toBytes(), program.toBytes(), new PublicKey(mint).toBytes()], ASSOCIATED_PROGRAM)[0].toBase58()
+export const tokenAccountOf = (owner: string, mint: string, program: PublicKey): string => addressOf(`${owner} ${program.toBase58()} ${mint}`)
 
 /** The 165 bytes of a token account without delegate and close authority. */
 export function tokenAccountData(mint: string, owner: string, amount: bigint): Buffer {

@@ -1,3 +1,4 @@
+import { once } from '../keys'
 import { box, crescent, disc, draw, polygon, star, type Shape } from './shapes'
 
 const WIDTH = 1.5
@@ -134,15 +135,10 @@ const SHAPES: Record<string, (text: string) => Shape[]> = {
   },
 }
 
-/** Flags look the same in every world, so each is drawn once. */
-const drawn = new Map<string, Buffer>()
+const drawn = once((name) => {
+  const [code = '', height] = name.split('/')
+  return draw(Number(height) * WIDTH, Number(height), FLAGS[code]!.split(' ').flatMap((part) => SHAPES[part[0]!]!(part.slice(2))))
+})
 
 /** Nothing for a country that has no flag here. */
-export function flag(code: string, height: number): Buffer | undefined {
-  const parts = Object.hasOwn(FLAGS, code) ? FLAGS[code] : undefined
-  if (parts === undefined) return undefined
-  const name = `${code}/${height}`
-  const picture = drawn.get(name) ?? draw(height * WIDTH, height, parts.split(' ').flatMap((part) => SHAPES[part[0]!]!(part.slice(2))))
-  drawn.set(name, picture)
-  return picture
-}
+export const flag = (code: string, height: number): Buffer | undefined => (Object.hasOwn(FLAGS, code) ? drawn(`${code}/${height}`) : undefined)

@@ -1,0 +1,49 @@
+import type { Area } from '../area'
+import { fromUnits, toUnits } from '../amounts'
+import { tokenOf } from '../chain/tokens'
+import type { Person, World } from '../world'
+
+/** One side of money that moved, as its owner's lists show it. Both sides of a transfer share one id. */
+export type Movement = {
+  id: string
+  /** The owner's id. */
+  person: string
+  type: 'p2p_send' | 'p2p_receive'
+  status: 'pending' | 'processing' | 'completed' | 'failed' | 'refunded'
+  /** Unsigned, in whole units. */
+  amount: string
+  token: string
+  createdAt: string
+  memo?: string
+  counterpartyAddress?: string
+  /** The other side's id, if it is a user. */
+  counterparty?: string
+  txSignature?: string
+  /** Why it failed. */
+  error?: string
+}
+
+declare module '../world' {
+  interface Common {
+    /** Newest last. */
+    movements: Movement[]
+  }
+}
+
+export const ownerOf = (world: World, address: string): Person | undefined => world.people.find(({ wallet }) => wallet?.address === address)
+
+/** Completed amounts by token. */
+export function totals(movements: Movement[]): { token: string; amount: string }[] {
+  const sums = new Map<string, bigint>()
+  const decimals = (token: string) => tokenOf(token)?.decimals ?? 0
+  for (const { token, amount, status } of movements) {
+    if (status === 'completed') sums.set(token, (sums.get(token) ?? 0n) + toUnits(amount, decimals(token)))
+  }
+  return [...sums].map(([token, sum]) => ({ token, amount: fromUnits(sum, decimals(token)) }))
+}
+
+export const movements: Area = {
+  begin(common) {
+    common.movements = []
+  },
+}

@@ -1,0 +1,171 @@
+import { createTransferCheckedInstruction } from '@solana/spl-token'
+import { PublicKey, SystemProgram, TransactionMessage, type TransactionInstruction } from '@solana/web3.js'
+import { fromUnits, toUnits } from '../amounts'
+import { Refusal, type Area, type Call, type Json } from '../area'
+import { tokenAccount } from '../chain/chain'
+import { ChainError } from '../chain/chain-error'
+import { readTransaction } from '../chain/signatures'
+import { tokenOf, type Token } from '../chain/tokens'
+import { keyNamed } from '../keys'
+import type { Person, World } from '../world'
+import { ownerOf, totals, type Movement } from './movements'
+
+type Prepared = {
+  id: string
+  /** The sender's id. */
+  person: string
+  recipient: string
+  token: string
+  amount: string
+  blockhash: string
+  memo?: string
+  isSubmitted: boolean
+}
+
+declare module '../world' {
+  interface Common {
+    preparedTransfers: Prepared[]
+  }
+}
+
+const AMOUNT = /^\d+(\.\d+)?$/
+
+function readAddress(value: Json): string {
+  try {
+    return new PublicKey(value).toBase58()
+  } catch {
+    throw new Refusal(422, 'That does not look like a valid address.')
+  }
+}
+
+function walletOf(person: Person): string {
+  if (!person.wallet) throw new Refusal(409, 'You have no wallet yet.')
+  return person.wallet.address
+}
+
+function resolve({ world, body }: Call) {
+  if (body?.username !== undefined) {
+    const person = world.people.find(({ me }) => me.username && me.username === String(body.username).toLowerCase())
+    if (!person?.wallet) throw new Refusal(404, 'We could not find that user.')
+    return { recipientAddress: person.wallet.address, recipientUsername: person.me.username }
+  }
+  const recipientAddress = readAddress(body?.solanaAddress)
+  return { recipientAddress, recipientUsername: ownerOf(world, recipientAddress)?.me.username }
+}
+
+function prepare({ world, person, body }: Call) {
+  const senderAddress = walletOf(person)
+  const recipientAddress = readAddress(body?.recipientAddress)
+  if (recipientAddress === senderAddress) throw new Refusal(422, 'You cannot send money to yourself.')
+  const token = tokenOf(body.token)
+  if (!token) throw new Refusal(422, 'This token cannot be sent.')
+  const units = AMOUNT.test(body.amount) ? toUnits(body.amount, token.decimals) : 0n
+  if (units <= 0n) throw new Refusal(422, 'Enter an amount above 0.')
+  if (units > world.chain.balance(senderAddress, token.symbol)) throw new Refusal(422, `You do not have enough ${token.symbol}.`)
+  if (String(body.memo ?? '').length > 200) throw new Refusal(422, 'The note is too long.')
+
+  const blockhash = world.chain.blockhash()
+  const transferId = world.nextId('transfer')
+  world.common.preparedTransfers.push({
+    id: transferId,
+    person: person.id,
+    recipient: recipientAddress,
+    token: token.symbol,
+    amount: fromUnits(units, token.decimals),
+    blockhash,
+    memo: body.memo,
+    isSubmitted: false,
+  })
+  return { transferId, senderAddress, recipientAddress, mint: token.mint, feePayer: keyNamed('sponsor').address, blockhash }
+}
+
+/** The one instruction by which the money moves. */
+function paymentOf(sender: string, { recipient, amount }: Prepared, token: Token): TransactionInstruction {
+  const [from, to] = [new PublicKey(sender), new PublicKey(recipient)]
+  const units = toUnits(amount, token.decimals)
+  if (!token.program) return SystemProgram.transfer({ fromPubkey: from, toPubkey: to, lamports: units })
+  const [source, target] = [sender, recipient].map((owner) => new PublicKey(tokenAccount(owner, token)))
+  return createTransferCheckedInstruction(source!, new PublicKey(token.mint), target!, from, units, token.decimals, [], token.program)
+}
+
+const isSame = (a: TransactionInstruction, b: TransactionInstruction) =>
+  a.programId.equals(b.programId) && Buffer.from(a.data).equals(Buffer.from(b.data)) && a.keys.map(({ pubkey }) => String(pubkey)).join() === b.keys.map(({ pubkey }) => String(pubkey)).join()
+
+/** Hands the signed transaction to the chain, if it is the one that was prepared. */
+function send(world: World, sender: string, prepared: Prepared, bytes: Buffer): string {
+  const { message } = readTransaction(bytes).decoded
+  const token = tokenOf(prepared.token)!
+  const payment = paymentOf(sender, prepared, token)
+  const { instructions, recentBlockhash } = TransactionMessage.decompile(message)
+  const payments = instructions.filter(({ programId }) => programId.equals(payment.programId))
+  if (recentBlockhash !== prepared.blockhash || payments.length !== 1 || !isSame(payments[0]!, payment)) {
+    throw new Refusal(400, 'This is not the transfer that was prepared.')
+  }
+  return world.chain.send(bytes)
+}
+
+function submit({ world, person, body }: Call) {
+  const prepared = world.common.preparedTransfers.find(({ id, person: owner }) => id === body?.transferId && owner === person.id)
+  if (!prepared) throw new Refusal(404, 'There is no such transfer.')
+  if (prepared.isSubmitted) throw new Refusal(400, 'This transfer has already been processed.')
+  const sender = walletOf(person)
+  try {
+    const signature = send(world, sender, prepared, Buffer.from(body.serializedTransaction ?? '', 'base64'))
+    prepared.isSubmitted = true
+    follow(world, person, record(world, person, sender, prepared, signature))
+    return { signature, status: 'pending' }
+  } catch (error) {
+    throw error instanceof ChainError ? new Refusal(400, error.message) : error
+  }
+}
+
+/** A row for each side that is a user. */
+function record(world: World, person: Person, sender: string, { recipient, token, amount, memo }: Prepared, txSignature: string): Movement[] {
+  const other = ownerOf(world, recipient)
+  const common = { id: world.nextId('mv'), status: 'pending', amount, token, createdAt: world.time(), memo, txSignature } as const
+  const rows: Movement[] = [{ ...common, person: person.id, type: 'p2p_send', counterpartyAddress: recipient, counterparty: other?.id }]
+  if (other) rows.push({ ...common, person: other.id, type: 'p2p_receive', counterpartyAddress: sender, counterparty: person.id })
+  world.common.movements.push(...rows)
+  return rows
+}
+
+const USUAL = [{ status: 'processing' }, { status: 'completed', afterMs: 2000 }]
+
+/** The chain comes first; scripts then tell what the backend makes of it. */
+function follow(world: World, person: Person, rows: Movement[]): void {
+  const enter = (change: object) => rows.forEach((row) => Object.assign(row, change))
+  const { id, txSignature } = rows[0]!
+  world.chain.whenConfirmed(txSignature!, (err) => {
+    if (err) enter({ status: 'failed', error: 'The network did not accept this transfer.' })
+    else world.follow('transfer', person, USUAL, ({ afterMs: _, ...step }) => enter(step), id)
+  })
+}
+
+function statusOf({ world, person, params }: Call) {
+  const row = world.common.movements.find(({ txSignature, person: owner }) => txSignature === params.signature && owner === person.id)
+  if (!row) throw new Refusal(404, 'There is no such transfer.')
+  return { status: row.status, confirmed: row.status === 'completed', error: row.error }
+}
+
+function recipientStats({ world, person, query }: Call) {
+  const { userId, username, address } = query
+  const other = userId ?? (username && world.people.find(({ me }) => me.username === username.toLowerCase())?.id)
+  const between = world.common.movements.filter(
+    (row) => row.person === person.id && (other ? row.counterparty === other : row.counterpartyAddress === address),
+  )
+  const side = (type: Movement['type']) => totals(between.filter((row) => row.type === type))
+  return { sent: side('p2p_send'), received: side('p2p_receive') }
+}
+
+export const transfers: Area = {
+  begin(common) {
+    common.preparedTransfers = []
+  },
+  calls: {
+    'POST /transfers/resolve': resolve,
+    'POST /transfers/prepare': prepare,
+    'POST /transfers/submit': submit,
+    'GET /transfers/status/:signature': statusOf,
+    'GET /transfers/recipient-stats': recipientStats,
+  },
+}
