@@ -2,7 +2,7 @@ import { icon, line, muted, tertiary } from './icon'
 
 export const ArrowLeftIcon = icon({ size: 24, tint: () => 'white' }, line('M20 12H4m7-7-7 7 7 7'))
 
-export const ArrowUpRightIcon = icon({ box: 32, size: 32 }, line('M7.25 24.75l17.5-17.5M11.5 7.25h13.25V20.5', 2.5))
+export const ArrowUpRightIcon = icon({ box: 32, size: 32 }, line('M8.25 23.75l15.5-15.5M12 8.25h11.75V20', 2.5))
 
 export const ArrowDownLeftIcon = icon({ box: 20 }, line('M15.125 4.875l-10.25 10.25M4.875 7.375v7.75h7.75', 1.75))
 

@@ -2,7 +2,7 @@ import { icon, line, solid } from './icon'
 
 export const BankIcon = icon({}, line('M12 3L21 9L3 9zM5 13v4M12 13v4M19 13v4M3 21h18'))
 
-export const CardIcon = icon({}, line('M6 5h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3h-12a3 3 0 0 1-3-3v-8a3 3 0 0 1 3-3zM3 10h18M7 15h3'))
+export const CardIcon = icon({}, line('M6 5h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3h-12a3 3 0 0 1-3-3v-8a3 3 0 0 1 3-3zM3 9.8h18M7 15h3'))
 
 export const WalletIcon = icon(
   {},
@@ -14,7 +14,7 @@ export const LimitIcon = icon({}, line('M5 18.5a9 9 0 1 1 14 0M12 14l4-4'))
 export const GiftIcon = icon(
   {},
   line(
-    'M4 8h16a1 1 0 0 1 1 1v2a1 1 0 0 1-1 1h-16a1 1 0 0 1-1-1v-2a1 1 0 0 1 1-1zM5 12v7a2 2 0 0 0 2 2h10a2 2 0 0 0 2-2v-7M12 8v13M12 8H8.5A2.5 2.5 0 1 1 11 5.5zM12 8h3.5A2.5 2.5 0 1 0 13 5.5z',
+    'M4 7.8h16a1 1 0 0 1 1 1v2.4a1 1 0 0 1-1 1h-16a1 1 0 0 1-1-1v-2.4a1 1 0 0 1 1-1zM5 12.2V19a2 2 0 0 0 2 2h10a2 2 0 0 0 2-2v-6.8M12 7.8V21M12 7.8H8.6A2.4 2.4 0 1 1 11 5.4zM12 7.8h3.4A2.4 2.4 0 1 0 13 5.4z',
   ),
 )
 

@@ -30,17 +30,17 @@ export const PasskeyIcon = icon(
 
 export const LockIcon = icon(
   {},
-  line('M7 11h10a3 3 0 0 1 3 3v4a3 3 0 0 1-3 3h-10a3 3 0 0 1-3-3v-4a3 3 0 0 1 3-3zM7 11V8a5 5 0 0 1 10 0v3M12 15v2'),
+  line('M6.8 11h10.4a3 3 0 0 1 3 3v4a3 3 0 0 1-3 3h-10.4a3 3 0 0 1-3-3v-4a3 3 0 0 1 3-3zM7 11V8a5 5 0 0 1 10 0v3M12 15v2'),
 )
 
 export const UnlockIcon = icon(
   {},
-  line('M7 11h10a3 3 0 0 1 3 3v4a3 3 0 0 1-3 3h-10a3 3 0 0 1-3-3v-4a3 3 0 0 1 3-3zM7 11V8a5 5 0 0 1 9.6-2M12 15v2'),
+  line('M6.8 11h10.4a3 3 0 0 1 3 3v4a3 3 0 0 1-3 3h-10.4a3 3 0 0 1-3-3v-4a3 3 0 0 1 3-3zM7 11V8a5 5 0 0 1 9.6-2M12 15v2'),
 )
 
 export const PinCodeIcon = icon(
   {},
-  line('M6 6h12a3 3 0 0 1 3 3v6a3 3 0 0 1-3 3h-12a3 3 0 0 1-3-3v-6a3 3 0 0 1 3-3zM7.5 12v.01M12 12v.01M16.5 12v.01'),
+  line('M6 5.8h12a3 3 0 0 1 3 3v6.4a3 3 0 0 1-3 3h-12a3 3 0 0 1-3-3v-6.4a3 3 0 0 1 3-3zM7.5 12v.01M12 12v.01M16.5 12v.01'),
 )
 
 export const EyeIcon = icon(

@@ -115,7 +115,9 @@ export const TrashIcon = icon(
 
 export const WatchIcon = icon(
   {},
-  line('M9 6h6a4 4 0 0 1 4 4v4a4 4 0 0 1-4 4h-6a4 4 0 0 1-4-4v-4a4 4 0 0 1 4-4zM8 6l.5-3h7l.5 3M8 18l.5 3h7l.5-3M12 9.5V12l2 1'),
+  line(
+    'M9 5.8h6a4 4 0 0 1 4 4v4.4a4 4 0 0 1-4 4h-6a4 4 0 0 1-4-4v-4.4a4 4 0 0 1 4-4zM8 5.8l.5-2.8h7l.5 2.8M8 18.2l.5 2.8h7l.5-2.8M12 9.5V12l2 1',
+  ),
 )
 
 export const WorldGlobeIcon = icon(

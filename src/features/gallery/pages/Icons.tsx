@@ -10,7 +10,7 @@ const { accent, accentTransparent, surface, text } = colors
 
 const SIZES = { 'own size': undefined, 16: 16, 20: 20, 28: 28, 40: 40 }
 const COLOURS = { 'own colour': undefined, white: text.primary, faint: text.tertiary, blue: accent.blue }
-const GROUNDS = { page: surface.primary, purple: accent.purple, 'pale blue': accentTransparent.blue, white: '#FFFFFF' }
+const GROUNDS = { page: surface.primary, purple: accent.purple, 'pale blue': accentTransparent.blue, 'white page': '#FFFFFF' }
 
 const TOKENS = 'BTC ETH EURC SOL TAO USDC XRP GOLD SILVER WETH WXRP AAVE BNB HYPE JUP NEAR SKR SUI TRX UNI ZEC'.split(' ')
 
