@@ -7,7 +7,7 @@ import { ChainError } from '../chain/chain-error'
 import { readTransaction } from '../chain/signatures'
 import { tokenOf, type Token } from '../chain/tokens'
 import { keyNamed } from '../keys'
-import type { Person, World } from '../world'
+import type { Person, Step, World } from '../world'
 import { ownerOf, totals, type Movement } from './movements'
 
 type Prepared = {
@@ -133,10 +133,15 @@ const USUAL = [{ status: 'processing' }, { status: 'completed', afterMs: 2000 }]
 
 /** The chain comes first; scripts then tell what the backend makes of it. */
 function follow(world: World, person: Person, rows: Movement[]): void {
-  const enter = (change: object) => rows.forEach((row) => Object.assign(row, change))
-  const { id, txSignature } = rows[0]!
+  const { id, txSignature, counterpartyAddress, token, amount } = rows[0]!
+  const enter = ({ status, ...more }: Pick<Step, 'status'>) => {
+    rows.forEach((row) => Object.assign(row, { status, ...more }))
+    if (status !== 'failed' && status !== 'refunded') return
+    world.chain.credit(counterpartyAddress!, token, `-${amount}`)
+    world.chain.credit(walletOf(person), token, amount)
+  }
   world.chain.whenConfirmed(txSignature!, (err) => {
-    if (err) enter({ status: 'failed', error: 'The network did not accept this transfer.' })
+    if (err) rows.forEach((row) => Object.assign(row, { status: 'failed', error: 'The network did not accept this transfer.' }))
     else world.follow('transfer', person, USUAL, ({ afterMs: _, ...step }) => enter(step), id)
   })
 }
