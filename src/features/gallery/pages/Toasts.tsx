@@ -1,0 +1,52 @@
+import { useEffect, useState, type ComponentProps } from 'react'
+import { TextInput } from 'react-native'
+import { UlveraIcon } from '@/icons'
+import { Button, Toast, TOAST_DURATION_MS } from '@/ui'
+import { colors, typographyStyles } from '@/ui/tokens'
+import { Sample, Samples, SideBySide } from '../Samples'
+
+const LONG = 'Η μεταφορά δεν ολοκληρώθηκε, επειδή η τράπεζα του παραλήπτη δεν απάντησε εγκαίρως.'
+
+export default function Toasts() {
+  return (
+    <Samples>
+      <Sample title="At the top">
+        <SideBySide>
+          <ToastButton label="Copied" message="Copied" />
+          <ToastButton label="Own icon" message="Welcome" icon={<UlveraIcon size={16} />} />
+          <ToastButton label="Error" message="Something went wrong" tone="error" />
+          <ToastButton label="Long" message={LONG} />
+          <ToastButton label="Long error" message={LONG} tone="error" />
+        </SideBySide>
+      </Sample>
+      <Sample title="At the bottom, above the keyboard while a field has the focus">
+        <SideBySide>
+          <ToastButton label="Copied" message="Copied" placement="bottom" />
+          <ToastButton label="Error" message="Something went wrong" tone="error" placement="bottom" />
+        </SideBySide>
+        <TextInput
+          placeholder="A field"
+          placeholderTextColor={colors.text.tertiary}
+          style={{ ...typographyStyles.bodyRegular, color: colors.text.primary, padding: 16, backgroundColor: colors.input.bg, borderRadius: 20 }}
+        />
+      </Sample>
+    </Samples>
+  )
+}
+
+function ToastButton({ label, ...toast }: { label: string } & Omit<ComponentProps<typeof Toast>, 'visible'>) {
+  const [shownAt, setShownAt] = useState<number | null>(null)
+  useEffect(() => {
+    if (shownAt === null) return
+    const timer = setTimeout(() => setShownAt(null), TOAST_DURATION_MS)
+    return () => clearTimeout(timer)
+  }, [shownAt])
+  return (
+    <>
+      <Button size="small" variant="secondary" onPress={() => setShownAt(Date.now())}>
+        {label}
+      </Button>
+      <Toast {...toast} visible={shownAt !== null} />
+    </>
+  )
+}
