@@ -12,6 +12,9 @@ export const freshTokens = () => ({ lifetimeS: 3600, ended: [], revokedAt: {} })
 
 type Claims = { sub: string; sid: string; exp: number; issuedAt: number }
 
+/** The app's project at the service. */
+const ENVIRONMENT = '5a9d0b0e-7c1f-4d57-9f0a-3f1e2b6c8d41'
+
 // The same secret in every run: a browser that is signed in stays so when the sandbox starts again.
 const signature = (text: string) => createHmac('sha256', 'ulvera-sandbox/tokens').update(text).digest()
 const part = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')
@@ -21,14 +24,14 @@ const seconds = () => Date.now() / 1000
 /** Fine enough to tell a token from the one that replaces it at once. */
 const moment = () => performance.timeOrigin + performance.now()
 
-export function issueToken(world: World, person: Person, sid: string = randomUUID(), environment = ''): string {
+export function issueToken(world: World, person: Person, sid: string = randomUUID()): string {
   const iat = Math.floor(seconds())
   const claims = {
     iss: `${world.addresses.api}/auth`,
     aud: world.addresses.web,
     sub: person.id,
     sid,
-    environment_id: environment,
+    environment_id: ENVIRONMENT,
     iat,
     exp: iat + world.common.tokens.lifetimeS,
     jti: randomUUID(),

@@ -57,7 +57,7 @@ export function session(world: World, person: Person, sid?: string, more: object
 /** The caller of a call that needs one. */
 export const signedIn = ({ world, headers }: OpenCall) => sessionOf(world, headers.authorization)
 
-export const EMAIL = /^[^@\s]+@[^@\s]+\.[^@\s]+$/
+const EMAIL = /^[^@\s]+@[^@\s]+\.[^@\s]+$/
 
 export function readEmail(value: Json): string {
   if (!value) throw refused(400, 'email_cannot_be_null', 'An e-mail address is needed.')

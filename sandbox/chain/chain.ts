@@ -10,8 +10,8 @@ import { isSigned, readTransaction } from './signatures'
 import { mintData, readTokenAccount, tokenAccountData, tokenAccountOf } from './token-accounts'
 import { TOKENS, tokenOf, type Token } from './tokens'
 
-export const BLOCK_MS = 400
-export const BLOCKHASH_BLOCKS = 150
+const BLOCK_MS = 400
+const BLOCKHASH_BLOCKS = 150
 const FIRST_SLOT = 1000
 
 type Account = ReturnType<LiteSVM['getAccount']>
@@ -205,4 +205,4 @@ function known(symbol: string): Token {
   return token
 }
 
-export const tokenAccount = (owner: string, { mint, program }: Token): string => tokenAccountOf(owner, mint, program!)
+const tokenAccount = (owner: string, { mint, program }: Token): string => tokenAccountOf(owner, mint, program!)
