@@ -1,1 +1,3 @@
-export default {}
+export default {
+  otpInput: 'One-time code',
+}

@@ -1,1 +1,8 @@
-export default {}
+export default {
+  firstNameLabel: 'First name',
+  firstNameLabelOptional: 'First name (optional)',
+  firstNamePlaceholder: 'e.g. John',
+  lastNameLabel: 'Last name',
+  lastNameLabelOptional: 'Last name (optional)',
+  lastNamePlaceholder: 'e.g. Doe',
+}

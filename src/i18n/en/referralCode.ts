@@ -1,1 +1,25 @@
-export default {}
+export default {
+  title: 'Access code',
+  subtitle: 'Enter the access code you received to join the Ulvera private beta.',
+  label: 'Access code',
+  placeholder: 'e.g. ABCDEF12',
+  recognised: 'Code recognized',
+  unrecognised: 'Code not recognized. Check it and try again.',
+  ownCode: 'This is your own code. Enter the code of the partner who invited you.',
+  required: 'Enter your access code',
+  continue: 'Continue',
+  alreadyBound: 'Your account already has an inviter. A code can only be added once.',
+  partnerLocked: 'This code is not accepting new sign-ups right now.',
+  unavailable: 'We could not reach the referral programme. Your code has not been used — try again in a moment.',
+  retry: 'Try again',
+  paste: 'Paste',
+  clear: 'Clear code',
+  welcome: {
+    title: 'First in line',
+    subtitle: "Ulvera is in private beta. We'll let you know once our app is launched publicly.",
+    haveCode: 'I have an access code',
+    logOut: 'Log out',
+    logOutError: 'Could not log out. Please try again.',
+    logOutErrorDismiss: 'Done',
+  },
+}

@@ -1,1 +1,37 @@
-export default {}
+export default {
+  title: "Let's get started!",
+  loginTitle: 'Welcome back!',
+  legal: {
+    prefix: 'By continuing you agree to our ',
+    terms: 'Terms of Use',
+    and: ' and ',
+    privacy: 'Privacy Policy',
+  },
+  phone: {
+    subtitle: 'Please enter your phone number. We will send you a verification code.',
+    loginSubtitle: 'Please enter the phone number associated with your Ulvera account.',
+    placeholder: 'Phone number',
+    countryPickerTitle: 'Select country',
+    countryPickerSubtitle: 'List of available country',
+    countryPickerSearchPlaceholder: 'Search',
+    countryPickerEmptyTitle: 'No results',
+    countryPickerEmptySubtitle: 'Check your spelling and try again',
+    invalid: 'Enter a valid phone number',
+  },
+  email: {
+    subtitle: 'Please enter your email. We will send you a verification code.',
+    loginSubtitle: 'Please enter the email address associated with your Ulvera account.',
+    placeholder: 'name@example.com',
+  },
+  continueWithPhone: 'Continue with Phone',
+  continueWithEmail: 'Continue with Email',
+  continueWithApple: 'Continue with Apple',
+  continueWithGoogle: 'Continue with Google',
+  continueWithPasskeys: 'Continue with Passkeys',
+  continue: 'Continue',
+  or: 'Or',
+  errors: {
+    generic: 'Something went wrong. Please try again.',
+    rateLimit: 'Too many requests. Please wait a moment and try again.',
+  },
+}
