@@ -18,3 +18,38 @@ export {
   useUserSearch,
 } from './users'
 export type { KycProfile, UserMe, UserProfileUpdate, UserSearchResult } from './users'
+export { getCachedPortfolio, PORTFOLIO_QUERY_KEY, tokenBalanceAmount, usePortfolio } from './portfolio'
+export type { Portfolio, PortfolioBalance } from './portfolio'
+export { EUR_USD_RATE_QUERY_KEY, useEurUsdRate } from './eur-usd-rate'
+export type { EurUsdRate } from './eur-usd-rate'
+export { getCachedTokens, getTokenBySymbol, resolveAssetClass, resolveTokenIcon, stablecoinFiat, useSupportedTokens } from './tokens'
+export type { AssetClass, StablecoinFiat, SupportedToken, TokenIcon } from './tokens'
+export { resolveTokenOptions, STATIC_TOKENS, supportedTokenToOption } from './token-options'
+export type { TokenOption } from './token-options'
+export { FIAT_TRANSACTIONS_QUERY_KEY, TRANSACTION_HISTORY_QUERY_KEY, useTransactionHistory } from './history'
+export type { FiatReceipt, FiatTransaction, MovementStatus, MovementType, TransactionHistoryItem } from './activity-feed'
+export {
+  createVirtualAccount,
+  getWithdrawQuote,
+  getWithdrawStatus,
+  isVirtualAccountPending,
+  prepareWithdraw,
+  simulatePayin,
+  submitWithdraw,
+  useFiatChannels,
+  useVirtualAccounts,
+  VIRTUAL_ACCOUNTS_QUERY_KEY,
+} from './fiat'
+export type {
+  BankAddress,
+  FiatChannel,
+  PreparedWithdraw,
+  VirtualAccount,
+  VirtualAccountRequest,
+  WithdrawDestination,
+  WithdrawQuote,
+  WithdrawQuoteRequest,
+  WithdrawRequest,
+} from './fiat'
+export { getSwapOrder, getSwapOrders, getSwapQuote, isSwapRateLimited, prepareSwap, readSwapError, submitSwap } from './swap'
+export type { SwapErrorInfo, SwapOrder, SwapPrepared, SwapQuote, SwapQuoteRequest } from './swap'

@@ -1,0 +1,58 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useMemo, useRef } from 'react'
+import { logLine } from '@/platform/log'
+import { mergeFiatRows, mergeSwapOrders, type TransactionHistoryItem } from './activity-feed'
+import { listFiatTransactions } from './fiat'
+import { apiFetch } from './http'
+import { useFocusedPolling } from './screen-focus'
+import { getSwapOrders } from './swap'
+
+export const TRANSACTION_HISTORY_QUERY_KEY = ['transaction-history']
+
+export const FIAT_TRANSACTIONS_QUERY_KEY = ['fiat', 'transactions']
+
+/** Under the history's key, so that whatever refreshes the history refreshes the orders too. */
+const SWAP_ORDERS_QUERY_KEY = [...TRANSACTION_HISTORY_QUERY_KEY, 'swap-orders']
+
+export const getTransactionHistory = (): Promise<TransactionHistoryItem[]> => apiFetch('/api/v1/portfolio/history')
+
+const useChainHistory = (enabled: boolean) =>
+  useQuery({ queryKey: TRANSACTION_HISTORY_QUERY_KEY, queryFn: getTransactionHistory, enabled, ...useFocusedPolling() })
+
+const useSwapOrders = (enabled: boolean) => useQuery({ queryKey: SWAP_ORDERS_QUERY_KEY, queryFn: getSwapOrders, enabled, ...useFocusedPolling() })
+
+export const useFiatTransactions = (enabled = true) =>
+  useQuery({ queryKey: FIAT_TRANSACTIONS_QUERY_KEY, queryFn: listFiatTransactions, enabled, retry: false, ...useFocusedPolling() })
+
+function useTypesLogged(feed: 'chain' | 'fiat', rows: { type: string }[] | undefined): void {
+  const logged = useRef(new Set<string>())
+  useEffect(() => {
+    if (!rows) return
+    const types = [...new Set(rows.map(({ type }) => type))].sort().join(', ')
+    if (logged.current.has(types)) return
+    logged.current.add(types)
+    logLine(`[history] ${feed} feed types: ${types}`)
+  }, [feed, rows])
+}
+
+/** All movements of the person's money, unsorted. The history must be there; bank movements and exchanges may come later. */
+export function useTransactionHistory(enabled = true) {
+  const chain = useChainHistory(enabled)
+  const { data: fiat } = useFiatTransactions(enabled)
+  const { data: swaps } = useSwapOrders(enabled)
+  const { data: rows, refetch } = chain
+  useTypesLogged('chain', rows)
+  useTypesLogged('fiat', fiat)
+  const data = useMemo(() => rows && mergeSwapOrders(mergeFiatRows(rows, fiat ?? []), swaps?.orders ?? []), [rows, fiat, swaps])
+  return {
+    data,
+    refetch,
+    // Read only on demand: a screen that does not use them is not drawn again by every poll.
+    get isLoading() {
+      return chain.isLoading
+    },
+    get isFetching() {
+      return chain.isFetching
+    },
+  }
+}

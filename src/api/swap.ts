@@ -1,0 +1,104 @@
+import { ApiError } from './api-error'
+import { apiFetch } from './http'
+
+/** Amounts are decimal texts in whole tokens. */
+export type SwapQuoteRequest = {
+  fromToken: string
+  toToken: string
+  amount: string
+  purpose: 'exchange' | 'card_funding'
+  /** Card funding only. */
+  deliverToCard?: true
+}
+
+export type SwapQuote = {
+  fromAmount: string
+  toAmount: string
+  /** What is promised, and shown as received. */
+  toAmountMin: string
+  /** In the sold token. */
+  fees: { totalToken: string }
+  /** Whether the wallet holds enough SOL for what the network costs. */
+  network: { sufficient: boolean; requiredSol: string; availableSol: string }
+}
+
+export type SwapPrepared = {
+  orderId: string
+  providerKey: string
+  expiresAt: string
+  /** In base64, with its version and without the wallet's signature. */
+  transaction: string
+  /** More than one required signature: the sponsor has signed already, as fee payer. */
+  signing: { requiredSignatures: number; feePayer: string; sponsorSignedBy?: string | null }
+  /** `requiredSol` is the person's to pay unless it is sponsored. */
+  network: { sponsored: boolean; requiredSol: string }
+  /** Null: the output stays in the wallet. */
+  recipient: string | null
+  toAmountMin: string
+}
+
+export type SwapOrder = {
+  orderId: string
+  /** "completed", "failed" and "expired" are final. */
+  status: string
+  failureReason?: string
+  /** The id of its entry in the history. */
+  transactionId?: string
+  toToken: string
+  toAmount: string
+  /** In the sold token. */
+  fees: { platformToken: string; providerToken: string }
+}
+
+/** What a refused exchange says about itself. */
+export type SwapErrorInfo = {
+  status: number
+  reason?: string
+  /** The code of whoever finds the exchange's route. */
+  lifiCode?: number
+  retryable: boolean
+  retryAfterSeconds?: number
+  /** In units of `token`. */
+  minimumAmount?: string
+  token?: string
+}
+
+const post = <T>(step: string, request: object) => apiFetch<T>(`/api/v1/swap/${step}`, { method: 'POST', body: JSON.stringify(request) })
+
+export const getSwapQuote = (request: SwapQuoteRequest): Promise<SwapQuote> => post('quote', request)
+
+export const prepareSwap = (request: SwapQuoteRequest): Promise<SwapPrepared> => post('prepare', request)
+
+/** The signed transaction in base64. */
+export const submitSwap = (swap: { orderId: string; signedTransaction: string }): Promise<{ orderId: string; signature: string }> => post('submit', swap)
+
+export const getSwapOrder = (orderId: string): Promise<SwapOrder> => apiFetch(`/api/v1/swap/orders/${encodeURIComponent(orderId)}`)
+
+export const getSwapOrders = (): Promise<{ orders: SwapOrder[] }> => apiFetch('/api/v1/swap/orders')
+
+const ifText = (value: unknown) => (typeof value === 'string' ? value : undefined)
+const ifNumber = (value: unknown) => (typeof value === 'number' ? value : undefined)
+
+const isApiError = (error: unknown): error is ApiError =>
+  error instanceof Error && error.name === 'ApiError' && typeof (error as ApiError).status === 'number'
+
+/** None for anything but a refusal of the backend. */
+export function readSwapError(error: unknown): SwapErrorInfo | undefined {
+  if (!isApiError(error)) return undefined
+  const { reason, lifiCode, retryable, retryAfterSeconds, minimumAmount, token } = Object(error.body) as Record<string, unknown>
+  return {
+    status: error.status,
+    reason: ifText(reason),
+    lifiCode: ifNumber(lifiCode),
+    retryable: retryable === true,
+    retryAfterSeconds: ifNumber(retryAfterSeconds),
+    minimumAmount: minimumAmount == null ? undefined : String(minimumAmount),
+    token: ifText(token),
+  }
+}
+
+export function isSwapRateLimited(error: unknown): boolean {
+  const refusal = readSwapError(error)
+  if (!refusal || refusal.reason === 'broadcast_unavailable') return false
+  return refusal.status === 503 || refusal.lifiCode === 1005
+}

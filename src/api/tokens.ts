@@ -1,0 +1,61 @@
+import { useQuery } from '@tanstack/react-query'
+import { apiFetch } from './http'
+import { queryClient } from './query-client'
+
+export type AssetClass = 'fiat' | 'crypto' | 'metal'
+
+export type SupportedToken = {
+  symbol: string
+  name: string
+  assetName: string
+  /** Its name, such as "Solana". */
+  network: string
+  /** May be empty. */
+  mint: string
+  decimals: number
+  isStablecoin: boolean
+  iconUrl?: string
+  /** An `AssetClass`, or one that this version does not know. */
+  assetClass?: string
+}
+
+/** The money that a stablecoin stands for, and the country or union whose flag shows it. */
+export type StablecoinFiat = { code: string; name: string; countryCode: string }
+
+/** At most one of them. */
+export type TokenIcon = { countryCode?: string; logoUrl?: string; cryptoIcon?: string }
+
+const SUPPORTED_TOKENS_QUERY_KEY = ['tokens', 'supported']
+
+export const getSupportedTokens = (): Promise<SupportedToken[]> => apiFetch('/api/v1/tokens')
+
+export const useSupportedTokens = (enabled = true) =>
+  useQuery({ queryKey: SUPPORTED_TOKENS_QUERY_KEY, queryFn: getSupportedTokens, enabled, staleTime: 3600000 })
+
+export const getCachedTokens = (): SupportedToken[] => queryClient.getQueryData<SupportedToken[]>(SUPPORTED_TOKENS_QUERY_KEY) ?? []
+
+export const getTokenBySymbol = (symbol: string): SupportedToken | undefined => getCachedTokens().find((token) => token.symbol === symbol)
+
+const FIAT_FACES = new Map<string, StablecoinFiat>([
+  ['USDC', { code: 'USD', name: 'US Dollar', countryCode: 'US' }],
+  ['EURC', { code: 'EUR', name: 'Euro', countryCode: 'EU' }],
+])
+
+export const stablecoinFiat = (symbol: string): StablecoinFiat | undefined => FIAT_FACES.get(symbol)
+
+const isAssetClass = (text?: string): text is AssetClass => text === 'fiat' || text === 'crypto' || text === 'metal'
+
+export function resolveAssetClass({ symbol, assetClass }: Pick<SupportedToken, 'symbol' | 'assetClass'>): AssetClass {
+  if (stablecoinFiat(symbol)) return 'fiat'
+  return isAssetClass(assetClass) ? assetClass : 'crypto'
+}
+
+const CRYPTO_ICONS = ['eth', 'btc', 'xrp', 'sol']
+
+export function resolveTokenIcon({ symbol, iconUrl }: Pick<SupportedToken, 'symbol' | 'iconUrl'>): TokenIcon {
+  const fiat = stablecoinFiat(symbol)
+  if (fiat) return { countryCode: fiat.countryCode }
+  if (iconUrl) return { logoUrl: iconUrl }
+  const cryptoIcon = symbol.toLowerCase()
+  return CRYPTO_ICONS.includes(cryptoIcon) ? { cryptoIcon } : {}
+}
