@@ -205,4 +205,5 @@ function known(symbol: string): Token {
   return token
 }
 
-const tokenAccount = (owner: string, { mint, program }: Token): string => tokenAccountOf(owner, mint, program!)
+/** Where an owner's tokens lie. */
+export const tokenAccount = (owner: string, { mint, program }: Token): string => tokenAccountOf(owner, mint, program!)
