@@ -76,10 +76,13 @@ test.each([
   else expect(result).toEqual(outcome)
 })
 
-test('a broken connection reaches the caller as it is', async () => {
-  const broken = new TypeError('Failed to fetch')
-  reply = () => Promise.reject(broken)
-  expect(await settled(api.apiFetch('/api/v1/x'))).toBe(broken)
+test('a broken connection has the same words on every platform, and an abort stays what it is', async () => {
+  const platforms = new TypeError('fetch failed: The Internet connection appears to be offline.')
+  reply = () => Promise.reject(platforms)
+  expect(await settled(api.apiFetch('/api/v1/x'))).toMatchObject({ name: 'TypeError', message: 'Network request failed', cause: platforms })
+  const abort = new AbortController()
+  abort.abort()
+  expect(await settled(api.apiFetch('/api/v1/x', { signal: abort.signal }))).toBe(platforms)
 })
 
 test('a refused request is sent once more, with the token that the refresh brought', async () => {

@@ -1,3 +1,4 @@
+import { exchangeHttp, isSuccess, type HttpRequest } from '@/platform/http'
 import { logLine, logWarning, withoutSecrets } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { dynamicClient } from '@/wallet/client'
@@ -17,14 +18,8 @@ import {
   waitForAuthToken,
 } from './session-token'
 
-export type ApiRequestInit = {
-  method?: string
-  /** Laid over the client's own. */
-  headers?: Record<string, string>
-  /** JSON text. */
-  body?: string
-  signal?: AbortSignal
-}
+/** `headers` are laid over the client's own; `body` is JSON text. */
+export type ApiRequestInit = HttpRequest
 
 export const apiUrl = (path: string): string => settings.apiUrl + path
 
@@ -46,7 +41,7 @@ async function request<T>(base: string, path: string, init: ApiRequestInit = {})
 
   const first = await exchange(base, path, init)
   const { status, statusText, body } = first.status === 401 && session === currentSession() ? await afterUnauthorized(first, session, base, path, init) : first
-  if (status < 200 || status > 299) throw new ApiError(status, readMessage(body, statusText), body)
+  if (!isSuccess(status)) throw new ApiError(status, readMessage(body, statusText), body)
   return body as T
 }
 
@@ -105,16 +100,14 @@ async function exchange(base: string, path: string, init: ApiRequestInit): Promi
   const headers = { 'Content-Type': 'application/json', ...authHeaders(), ...init.headers }
   logLine(`[api] → ${method} ${path}`, `| jwt exp in ${secondsLeft(readAuthToken())}s`)
   const start = Date.now()
-  const response = await fetch(base + path, { ...init, headers })
-  const text = await response.text()
-  const { status, statusText } = response
+  const { status, statusText, text } = await exchangeHttp(base + path, { ...init, headers })
   const line = `[api] ← ${status} ${method} ${path} (${Date.now() - start}ms)`
   const body = parse(text, () => {
     // Masked before the cut: half a token no longer looks like one.
     logWarning(`${line} non-JSON body:`, String(withoutSecrets(text)).slice(0, 200))
     return new ApiError(status, `${status} ${statusText}`, text)
   })
-  if (response.ok) logLine(line)
+  if (isSuccess(status)) logLine(line)
   else logWarning(line, text)
   return { status, statusText, body }
 }

@@ -1,3 +1,4 @@
+import { isSuccess } from '@/platform/http'
 import { logLine, logWarning, withoutSecrets } from '@/platform/log'
 import { uploadFile, type UploadForm } from '@/platform/file-upload'
 import { ApiError, readMessage } from './api-error'
@@ -32,7 +33,7 @@ export async function uploadWithAuth<T>(address: string, path: string, form: Upl
   }
 
   const body = parsed(answer.body)
-  if (answer.status >= 200 && answer.status <= 299) return body as T
+  if (isSuccess(answer.status)) return body as T
   logWarning(`[api] upload ${path} failed`, answer.status, answer.body)
   throw new ApiError(answer.status, readMessage(body, fallback), body)
 }

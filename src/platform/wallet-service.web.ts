@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import type { Connection, VersionedTransaction } from '@solana/web3.js'
 import { eventSource } from './event-source'
+import { exchangeHttp, isSuccess } from './http'
 import { settings } from './settings'
 import type * as phone from './wallet-service'
 import { sponsorTransaction } from './wallet-service-rest'
@@ -75,16 +76,13 @@ export const createWalletService: typeof phone.createWalletService = ({ environm
   }
 
   async function send(method: string, path: string, body?: unknown): Promise<unknown> {
-    const response = await fetch(base + path, {
+    const { status, text } = await exchangeHttp(base + path, {
       method,
       headers: { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }) },
       body: body === undefined ? undefined : JSON.stringify(body),
-    }).catch(() => {
-      throw new Error('Network request failed')
     })
-    const text = await response.text()
     const answer = text ? (JSON.parse(text) as Record<string, unknown>) : null
-    if (!response.ok) throw Object.assign(new Error(String(answer?.message ?? '')), { status: response.status, ...answer })
+    if (!isSuccess(status)) throw Object.assign(new Error(String(answer?.message ?? '')), { status, ...answer })
     return answer
   }
 
