@@ -3,8 +3,13 @@ import { styled, Text as PlainText } from '@tamagui/core'
 /** The system's text size may enlarge any text by this much at most. */
 export const MAX_FONT_SIZE_MULTIPLIER = 1.3
 
-// A browser centres what stands in a button, a phone does not.
-export const Text = styled(PlainText, { name: 'Text', maxFontSizeMultiplier: MAX_FONT_SIZE_MULTIPLIER, textAlign: 'left' })
+export const Text = styled(PlainText, {
+  name: 'Text',
+  maxFontSizeMultiplier: MAX_FONT_SIZE_MULTIPLIER,
+  // Left alone, a browser centres a text inside a button, and draws it below a layer that stands before it.
+  textAlign: 'left',
+  position: 'relative',
+})
 
 export const Paragraph = styled(Text, { name: 'Paragraph', render: 'p', margin: 0 })
 

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CheckIcon } from '@/icons'
-import { useKeyboardTop } from './hooks/keyboard'
+import { useKeyboardHeight, useKeyboardTop } from './hooks/keyboard'
 import { Overlay } from './Overlay'
 import { Text } from './Text'
 import { addModalHost, useToastStore, type ShownToast } from './toast-store'
@@ -21,10 +21,11 @@ export function ToastHost({ inModal = false }: { inModal?: boolean }) {
 
 function PlacedToast({ toast }: { toast: ShownToast }) {
   const insets = useSafeAreaInsets()
+  const keyboardHeight = useKeyboardHeight()
   const keyboardTop = useKeyboardTop()
   // Some windows end at the keyboard and some lie under it, so what it covers is measured.
   const [bottomEdge, setBottomEdge] = useState(0)
-  const covered = Math.max(insets.bottom, bottomEdge - keyboardTop)
+  const covered = keyboardHeight > 0 ? Math.max(0, bottomEdge - keyboardTop) : insets.bottom
 
   return (
     <Overlay
