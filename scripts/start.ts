@@ -20,8 +20,8 @@ process.on('uncaughtException', (error) => {
   end(1)
 })
 
-const sandbox = await startSandbox()
 const port = await nextFreePort(wished)
+const sandbox = await startSandbox({ webOrigin: `http://localhost:${port}` })
 const codePort = await nextFreePort(port + 1)
 
 const metro: ChildProcess = spawn('npx', ['expo', 'start', '--port', String(codePort), '--localhost'], {
