@@ -72,7 +72,7 @@ export function SheetSurface({
       <SheetPresenterContext value={id}>
         <KeyboardAvoidingView enabled={avoidKeyboard} style={[styles.column, { paddingTop: Math.max(0, windowHeight - fullHeight) }]}>
           <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: overlayColor }, backdropStyle]}>
-            <Pressable role="button" aria-label="Close" onPress={onAskToClose} style={styles.fill} />
+            <Pressable role="button" aria-label="Close" onPress={onAskToClose} style={styles.backdrop} />
           </Animated.View>
           <Animated.View onLayout={onPanelLayout} style={[styles.holder, panelStyle]}>
             {resizable && <View style={[styles.skirt, { height: windowHeight }]} />}
@@ -105,6 +105,8 @@ const SHEET_TOP_RADIUS = 32
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // It takes the focus of a new window, where a ring around the whole screen would say nothing.
+  backdrop: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
   column: { flex: 1, justifyContent: 'flex-end' },
   // A panel never grows out of its window, not even above a keyboard.
   holder: { flexShrink: 1 },
@@ -116,5 +118,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: SHEET_TOP_RADIUS,
   },
   // Covers the gap that would show below a panel while it settles from full to half height.
-  skirt: { position: 'absolute', top: '100%', left: 0, right: 0, backgroundColor: colors.surface.secondary },
+  skirt: { position: 'absolute', top: '100%', marginTop: -1, left: 0, right: 0, backgroundColor: colors.surface.secondary },
 })

@@ -10,7 +10,7 @@ const LONG = 'Your card will stop working at once, and payments under way may st
 const FORMS: Record<string, Partial<AlertModalProps>> = {
   'Plain, cut at 8 lines': { body: LONG.repeat(6) },
   'Equal paragraphs': { bodyParagraphs: ['Say it again.', 'Say it again.', 'And once more.'] },
-  'Rich text': { bodyI18nKey: 'recipients.removeModal.body', bodyI18nValues: { name: 'Nikos <b>' } },
+  'Rich text': { bodyI18nKey: 'send.recipientDetails.deleteConfirmBody', bodyI18nValues: { name: 'Nikos <b>' } },
   'Longer than the screen': { bodyParagraphs: Array(12).fill(LONG) },
   'Only its buttons close': { body: 'Neither backdrop nor back.', dismissible: false },
   'Close button': { body: 'One more way out.', onClose: () => {} },
