@@ -4,10 +4,16 @@ import { avatars } from './areas/avatars'
 import { chain } from './areas/chain'
 import { crashes } from './areas/crashes'
 import { directory } from './areas/directory'
+import { dueChecks } from './areas/due-checks'
+import { exchange } from './areas/exchange'
+import { fiat } from './areas/fiat'
+import { history } from './areas/history'
 import { mailbox } from './areas/mailbox'
+import { market } from './areas/market'
 import { movements } from './areas/movements'
 import { outsidePages } from './areas/outside-pages'
 import { pictures } from './areas/pictures'
+import { portfolio } from './areas/portfolio'
 import { service } from './areas/service'
 import { signIn } from './areas/sign-in'
 import { transfers } from './areas/transfers'
@@ -27,6 +33,12 @@ export const AREAS: Area[] = [
   avatars,
   movements,
   transfers,
+  market,
+  portfolio,
+  exchange,
+  history,
+  dueChecks,
+  fiat,
   crashes,
   pictures,
   outsidePages,

@@ -73,7 +73,7 @@ async function signed(token: string, wallet: string, transaction: VersionedTrans
 describe('a new person', () => {
   test('signs in by code, owns a wallet under a password, and sends SOL and USDC', async () => {
     const token = await signInByCode('zoe@ulvera.example')
-    expect((await me(token)).body).toEqual({ email: 'zoe@ulvera.example', referralCodeApplied: false })
+    expect((await me(token)).body).toEqual({ email: 'zoe@ulvera.example', referralCodeApplied: false, kycStatus: 'not_started' })
 
     const { id, address } = (await auth('POST /wallets', { chain: 'Sol' }, token)).body
     expect((await auth('POST /wallets', { chain: 'Sol' }, token)).status).toBe(409)

@@ -8,7 +8,7 @@ export type Movement = {
   id: string
   /** The owner's id. */
   person: string
-  type: 'p2p_send' | 'p2p_receive'
+  type: MovementType
   status: 'pending' | 'processing' | 'completed' | 'failed' | 'refunded'
   /** Unsigned, in whole units. */
   amount: string
@@ -18,10 +18,32 @@ export type Movement = {
   counterpartyAddress?: string
   /** The other side's id, if it is a user. */
   counterparty?: string
+  /** For an other side that is known by name alone. */
+  counterpartyFirstName?: string
+  counterpartyLastName?: string
   txSignature?: string
+  fiatRail?: boolean
+  receipt?: Record<string, unknown>
+  metadata?: { toToken: string; toAmount: string; fee: string }
   /** Why it failed. */
   error?: string
+  /** The bank tells of it, the wallet's own history does not. */
+  isKnownToBankAlone?: boolean
+  /** Somebody at the controls made it, so its money does not move on the chain by itself. */
+  isFromOutside?: boolean
 }
+
+export type MovementType =
+  | 'on_ramp'
+  | 'off_ramp'
+  | 'p2p_send'
+  | 'p2p_receive'
+  | 'deposit'
+  | 'withdrawal'
+  | 'referral_reward'
+  | 'collateral_withdrawal'
+  | 'collateral_deposit'
+  | 'swap'
 
 declare module '../world' {
   interface Common {

@@ -1,0 +1,114 @@
+import { Refusal, type Area, type Json, type OpenCall } from '../area'
+import { tokenOf } from '../chain/tokens'
+import { samplesFor, type Sample } from '../sample-movements'
+import type { Person, World } from '../world'
+import type { Movement } from './movements'
+
+const DAY = 86_400_000
+
+function keep(world: World, person: Person, { order, counterparty, ...sample }: Sample, ago: number): void {
+  const id = world.nextId('mv')
+  const other = counterparty && world.person(counterparty).id
+  world.common.movements.push({ ...sample, id, person: person.id, counterparty: other, createdAt: world.time(ago) })
+  if (!order) return
+  const { isUnlinked, ...fields } = order
+  world.common.swapOrders.push({ ...fields, orderId: world.nextId('ord'), person: person.id, transactionId: isUnlinked ? undefined : id })
+}
+
+/** Spreads them over the days up to now; the newest comes first in `samples`. */
+function keepAll(world: World, person: Person, samples: Sample[], days: number): void {
+  samples.forEach((sample, place) => keep(world, person, sample, ((place + 0.1) / samples.length) * days * DAY))
+  world.common.movements.sort((a, b) => (a.createdAt < b.createdAt ? -1 : 1))
+}
+
+function rowFor(world: World, { person: _, counterparty, error: _error, isKnownToBankAlone, isFromOutside, ...row }: Movement) {
+  const other = world.people.find(({ id }) => id === counterparty)?.me
+  if (!other) return row
+  const { firstName, lastName, username, avatarUrl } = other
+  return { ...row, counterpartyFirstName: firstName, counterpartyLastName: lastName, counterpartyUsername: username, counterpartyAvatarUrl: avatarUrl ?? undefined }
+}
+
+const isOverBank = ({ type }: Movement) => type === 'on_ramp' || type === 'off_ramp'
+
+const fiatRow = ({ id, type, status, amount, token, createdAt, receipt }: Movement) => ({ id, type, status, amount, token, createdAt, receipt })
+
+const INCOMING = ['on_ramp', 'deposit', 'p2p_receive', 'referral_reward', 'collateral_withdrawal']
+
+/** The part of the amount that a movement in this state has brought to the wallet: 1, 0 or -1. */
+function effectOf({ type, status }: Pick<Movement, 'type' | 'status'>): number {
+  if (type === 'swap') return 0
+  if (INCOMING.includes(type)) return status === 'completed' ? 1 : 0
+  return status === 'failed' || status === 'refunded' ? 0 : -1
+}
+
+function moveMoney(world: World, movement: Movement, effect: number): void {
+  const wallet = world.people.find(({ id }) => id === movement.person)?.wallet
+  if (!effect || !wallet || !tokenOf(movement.token)) return
+  try {
+    world.chain.credit(wallet.address, movement.token, `${effect < 0 ? '-' : ''}${movement.amount}`)
+  } catch {
+    throw new Refusal(422, `There is not enough ${movement.token} in the wallet.`)
+  }
+}
+
+/** "Everyone" if nobody is named. */
+const meant = ({ world, body }: OpenCall): Person[] => (body?.person ? [world.person(body.person)] : world.people)
+
+function add(call: OpenCall): Movement[] {
+  const { world } = call
+  return meant(call).map((person) => {
+    const given: Json = { type: 'deposit', status: 'completed', amount: '10', token: 'USDC', ...call.body }
+    const movement: Movement = { id: world.nextId('mv'), createdAt: world.time(), ...given, person: person.id, isFromOutside: true }
+    world.common.movements.push(movement)
+    moveMoney(world, movement, effectOf(movement))
+    return movement
+  })
+}
+
+function change({ world, params, body }: OpenCall): Movement[] {
+  const rows = world.common.movements.filter(({ id }) => id === params.id)
+  if (!rows.length) throw new Refusal(404, 'There is no such movement.')
+  for (const row of rows) {
+    const before = effectOf(row)
+    Object.assign(row, body, { id: row.id, person: row.person })
+    if (row.isFromOutside) moveMoney(world, row, effectOf(row) - before)
+  }
+  return rows
+}
+
+/** A long life: the samples over and over, each time with other amounts. No money moves. */
+function addMany(call: OpenCall) {
+  const count = Math.min(Number(call.body?.count ?? 10_000), 100_000)
+  for (const person of meant(call)) {
+    const samples = samplesFor(person.name)
+    const many = Array.from({ length: count }, (_, n): Sample => ({ ...samples[n % samples.length]!, amount: (((n * 37) % 9000) / 100 + 1).toFixed(2) }))
+    keepAll(call.world, person, many, Number(call.body?.days ?? 3 * 365))
+  }
+  return { count }
+}
+
+/** The lists that show people how their money moved. */
+export const history: Area = {
+  seed(person, name, world) {
+    if (name === 'ada') keepAll(world, person, samplesFor(name), 60)
+  },
+  calls: {
+    'GET /portfolio/history': ({ world, person }) =>
+      world.common.movements.filter((movement) => movement.person === person.id && !movement.isKnownToBankAlone).map((movement) => rowFor(world, movement)),
+    'GET /fiat/transactions': ({ world, person }) => world.common.movements.filter((movement) => movement.person === person.id && isOverBank(movement)).map(fiatRow),
+  },
+  controls: {
+    'GET /movements': ({ world, query }) => world.common.movements.filter(({ person }) => !query.person || person === world.person(query.person).id),
+    'POST /movements': add,
+    'POST /movements/many': addMany,
+    'PATCH /movements/:id': change,
+  },
+  buttons: {
+    title: 'Movements',
+    list: [
+      { label: 'ada receives 10 USDC', call: 'POST /movements', body: { person: 'ada', type: 'deposit', amount: '10', token: 'USDC' } },
+      { label: 'A payment of 50 EUR is on its way to ada', call: 'POST /movements', body: { person: 'ada', type: 'on_ramp', status: 'pending', amount: '54', token: 'USDC', receipt: { currencyIn: 'EUR', sourceAmount: '50' } } },
+      { label: 'ada has 10,000 more movements', call: 'POST /movements/many', body: { person: 'ada' } },
+    ],
+  },
+}

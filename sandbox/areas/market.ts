@@ -1,0 +1,78 @@
+import { Refusal, type Area, type Json } from '../area'
+import { TOKENS, tokenOf } from '../chain/tokens'
+import type { World } from '../world'
+
+export type Market = {
+  /** US dollars for one euro. */
+  eurUsd: number
+  isRateKnown: boolean
+  /** US dollars as decimal text; null: the token has no price. */
+  prices: Record<string, string | null>
+  /** Prices of coins and metals drift with time, by up to one percent. */
+  moves: boolean
+}
+
+declare module '../world' {
+  interface Common {
+    market: Market
+  }
+}
+
+/** US dollars for one token, if it has a price. */
+export function priceOf(world: World, symbol: string): string | undefined {
+  const { prices, moves } = world.common.market
+  const price = prices[symbol] ?? undefined
+  if (!price || !moves || tokenOf(symbol)?.isStablecoin) return price
+  return (Number(price) * (1 + Math.sin(world.now() / 20_000 + symbol.length) / 100)).toFixed(6)
+}
+
+export const pictureOf = (world: World, icon?: string) => icon && `${world.addresses.api}/media/${icon}`
+
+const shown = ({ common: { market } }: World) => ({ ...market, isRateKnown: undefined, eurUsd: market.isRateKnown ? market.eurUsd : null })
+
+function setMarket(world: World, { eurUsd, prices, moves }: Json): void {
+  const { market } = world.common
+  const unknown = Object.keys(prices ?? {}).find((symbol) => !tokenOf(symbol))
+  if (unknown) throw new Refusal(422, `There is no token ${unknown}.`)
+  if (eurUsd !== undefined) market.isRateKnown = eurUsd !== null
+  if (eurUsd) Object.assign(market, { eurUsd }).prices.EURC = String(eurUsd)
+  for (const [symbol, price] of Object.entries(prices ?? {})) market.prices[symbol] = price === null ? null : String(price)
+  if (moves !== undefined) market.moves = Boolean(moves)
+}
+
+export const market: Area = {
+  begin(common) {
+    const prices = Object.fromEntries(TOKENS.map(({ symbol, priceUsd }) => [symbol, priceUsd === null ? null : String(priceUsd)]))
+    common.market = { eurUsd: 1.08, isRateKnown: true, prices, moves: false }
+  },
+  calls: {
+    'GET /rates/eur-usd': ({ world }) => {
+      const { eurUsd, isRateKnown } = world.common.market
+      if (!isRateKnown) throw new Refusal(500, 'Our side had a problem. Please try again.')
+      return { rate: eurUsd }
+    },
+    'GET /tokens': ({ world }) =>
+      TOKENS.map(({ symbol, name, mint, decimals, isStablecoin, icon, assetClass }) => {
+        return { symbol, name, assetName: name, network: 'Solana', mint, decimals, isStablecoin, iconUrl: pictureOf(world, icon), assetClass }
+      }),
+  },
+  controls: {
+    'GET /market': ({ world }) => shown(world),
+    'PUT /market': ({ world, body }) => {
+      setMarket(world, body ?? {})
+      return shown(world)
+    },
+  },
+  buttons: {
+    title: 'Market',
+    list: [
+      { label: 'A euro costs $1.20', call: 'PUT /market', body: { eurUsd: 1.2 } },
+      { label: 'A euro costs $1.08', call: 'PUT /market', body: { eurUsd: 1.08 } },
+      { label: 'Nobody knows the euro rate', call: 'PUT /market', body: { eurUsd: null } },
+      { label: 'SOL doubles', call: 'PUT /market', body: { prices: { SOL: '300' } } },
+      { label: 'SOL has no price', call: 'PUT /market', body: { prices: { SOL: null } } },
+      { label: 'Prices drift', call: 'PUT /market', body: { moves: true } },
+      { label: 'Prices stand still', call: 'PUT /market', body: { moves: false } },
+    ],
+  },
+}
