@@ -1,0 +1,52 @@
+// @vitest-environment jsdom
+import { cleanup, render, screen } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { playOutcome } from '@/platform/haptics'
+import { AppTheme } from './theme'
+import { Toast } from './Toast'
+import { ToastHost } from './ToastHost'
+
+vi.mock('@/platform/haptics')
+vi.mock('expo-blur', () => ({ BlurView: 'div' }))
+vi.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 44, bottom: 24, left: 0, right: 0 }) }))
+
+afterEach(cleanup)
+
+const screenWith = ({ first = false, second = false, sheets = 0, message = 'First' }) => (
+  <AppTheme>
+    <Toast message={message} visible={first} />
+    <Toast message="Second" visible={second} tone="error" />
+    <ToastHost />
+    {Array.from({ length: sheets }, (_, at) => (
+      <ToastHost key={at} inModal />
+    ))}
+  </AppTheme>
+)
+const shown = () => screen.queryAllByText(/First|Second/).map((text) => text.textContent)
+
+test('the toast shown last wins, and only its own caller takes it away', () => {
+  const { rerender } = render(screenWith({ first: true }))
+  expect(shown()).toEqual(['First'])
+  rerender(screenWith({ first: true, second: true }))
+  expect(shown()).toEqual(['Second'])
+  rerender(screenWith({ second: true }))
+  expect(shown()).toEqual(['Second'])
+  rerender(screenWith({ first: true, second: true }))
+  rerender(screenWith({ second: true }))
+  expect(shown()).toEqual([])
+})
+
+test('open sheets draw the toast in place of the screen behind them', () => {
+  const { rerender } = render(screenWith({ first: true, sheets: 2 }))
+  expect(shown()).toEqual(['First', 'First'])
+  rerender(screenWith({ first: true }))
+  expect(shown()).toEqual(['First'])
+})
+
+test('a toast is felt once, however many sheets draw it and whatever it says next', () => {
+  vi.mocked(playOutcome).mockClear()
+  const { rerender } = render(screenWith({ first: true, sheets: 2 }))
+  rerender(screenWith({ first: true, sheets: 2, message: 'First again' }))
+  rerender(screenWith({ first: true, second: true }))
+  expect(vi.mocked(playOutcome).mock.calls).toEqual([['success'], ['error']])
+})
