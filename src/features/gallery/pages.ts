@@ -13,6 +13,7 @@ export const pages = {
   drawers: lazy(() => import('./pages/Drawers')),
   session: lazy(() => import('./pages/Session')),
   money: lazy(() => import('./pages/Money')),
+  data: lazy(() => import('./pages/Data')),
 }
 
 export type PageName = keyof typeof pages
