@@ -1,1 +1,10 @@
-export default {}
+export default {
+  title: 'Προφίλ',
+  subtitle: 'Έτσι θα σας βλέπουν οι άλλοι χρήστες Ulvera',
+  uploadPhoto: 'Προσθήκη φωτογραφίας (προαιρετικό)',
+  changePhoto: 'Αλλαγή φωτογραφίας',
+  tagLabel: 'Ulvera tag',
+  available: 'Το Ulvera tag είναι διαθέσιμο',
+  unavailable: 'Το Ulvera tag δεν είναι διαθέσιμο',
+  continue: 'Συνέχεια',
+}

@@ -1,1 +1,8 @@
-export default {}
+export default {
+  firstNameLabel: 'Όνομα',
+  firstNameLabelOptional: 'Όνομα (προαιρετικό)',
+  firstNamePlaceholder: 'π.χ. Μαρία',
+  lastNameLabel: 'Επώνυμο',
+  lastNameLabelOptional: 'Επώνυμο (προαιρετικό)',
+  lastNamePlaceholder: 'π.χ. Παπαδοπούλου',
+}

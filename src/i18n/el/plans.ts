@@ -1,1 +1,249 @@
-export default {}
+export default {
+  tabs: {
+    free: 'Δωρεάν',
+    pro: 'Pro',
+    elite: 'Elite',
+  },
+  comingSoon: 'Σύντομα διαθέσιμο',
+  cta: {
+    free: 'Ξεκινήστε δωρεάν',
+    paid: 'Ξεκινήστε με {{price}}',
+  },
+  note: {
+    free: 'Πάντα δωρεάν, χωρίς κάρτα.',
+    paid: 'Μηνιαία χρέωση, ακύρωση όποτε θέλετε.',
+  },
+  agreement: 'Συνεχίζοντας, αποδέχεστε τη',
+  userAgreement: 'Συμφωνία Χρήστη',
+  billing: {
+    monthly: 'Μηνιαία',
+    annual: 'Ετήσια',
+    perMonth: '/μήνα',
+    perYear: '{{total}}/έτος',
+    monthsFree: '2 μήνες δωρεάν',
+  },
+  stats: {
+    usdYield: 'Απόδοση USD',
+    eurYield: 'Απόδοση EUR',
+    referralShare: 'Μερίδιο συστάσεων',
+  },
+  sections: {
+    cards: 'Κάρτες και πληρωμές',
+    atm: 'Αναλήψεις από ΑΤΜ',
+    wealth: 'Περιουσία',
+    ai: 'AI Banker',
+    membership: 'Προνόμια μέλους',
+    addons: 'Πρόσθετα',
+  },
+  rows: {
+    virtualCards: {
+      title: 'Εικονικές κάρτες',
+    },
+    support: {
+      title: 'Υποστήριξη',
+    },
+    withdrawalFee: {
+      title: 'Χρέωση ανάληψης',
+    },
+    monthlyLimit: {
+      title: 'Μηνιαίο όριο',
+    },
+    portfolioAnalytics: {
+      title: 'Αναλύσεις χαρτοφυλακίου',
+    },
+    spendingInsights: {
+      title: 'Εικόνα δαπανών',
+    },
+    partnerPerks: {
+      title: 'Προνόμια συνεργατών',
+    },
+    premiumEarlyAccess: {
+      title: 'Πρώιμη πρόσβαση premium',
+    },
+    localAccounts: {
+      title: 'Τοπικοί τραπεζικοί λογαριασμοί',
+      subtitle: 'ΗΠΑ, ΕΕ και άλλες χώρες',
+    },
+    inAppTransfers: {
+      title: 'Μεταφορές εντός εφαρμογής',
+      subtitle: '24/7, πάντα δωρεάν',
+    },
+    cardFxFee: {
+      title: 'Χρέωση συναλλάγματος κάρτας',
+      subtitle: 'Δαπάνες στο εξωτερικό',
+    },
+    usdYield: {
+      title: 'Απόδοση USD',
+      subtitle: 'Καταβάλλεται καθημερινά',
+    },
+    eurYield: {
+      title: 'Απόδοση EUR',
+      subtitle: 'Καταβάλλεται καθημερινά',
+    },
+    invest: {
+      title: 'Μετοχές, μέταλλα και κρυπτονομίσματα',
+      subtitle: 'Επένδυση με ένα άγγιγμα',
+    },
+    exchangeFee: {
+      title: 'Χρέωση ανταλλαγής',
+      subtitle: 'Μετατροπή νομισμάτων',
+    },
+    aiAssistant: {
+      title: 'Οικονομικός βοηθός AI',
+      subtitle: 'Συνομιλία και φωνητικές εντολές',
+    },
+    automations: {
+      title: 'Αυτοματισμοί',
+      subtitle: 'Κανόνες που εκτελεί το AI για εσάς',
+    },
+    autonomousActions: {
+      title: 'Αυτόνομες ενέργειες',
+      subtitle: 'Πληρωμές, ανακατανομή, καλύτερη χρήση μετρητών',
+    },
+    referralRevenueShare: {
+      title: 'Μερίδιο εσόδων συστάσεων',
+      subtitle: 'Για κάθε φίλο που αναβαθμίζει πλάνο',
+    },
+    extraCard: {
+      title: 'Επιπλέον εικονική κάρτα',
+      subtitle: 'Ανά κάρτα που εκδίδεται',
+    },
+    extraAccount: {
+      title: 'Επιπλέον εικονικός λογαριασμός',
+      subtitle: 'Εφάπαξ χρέωση ενεργοποίησης',
+    },
+  },
+  free: {
+    title: 'Financial Freedom',
+    subtitle: 'Τα βασικά, πάντα δωρεάν',
+    stats: {
+      usdYield: '1%',
+      eurYield: '1%',
+      referralShare: '0%',
+    },
+    highlights: {
+      card: {
+        title: 'Δωρεάν εικονική κάρτα VISA',
+        subtitle: 'Άμεση έκδοση, χωρίς χρεώσεις',
+      },
+      localReceive: {
+        title: 'Λήψη χρημάτων σαν ντόπιοι',
+        subtitle: 'Ένας λογαριασμός δωρεάν - ΗΠΑ, ΕΕ και άλλοι',
+      },
+      transfers: {
+        title: 'Δωρεάν μεταφορές 24/7',
+        subtitle: 'Χωρίς χρεώσεις μεταξύ χρηστών Ulvera',
+      },
+      aiBanker: {
+        title: 'AI Banker',
+        subtitle: 'Βασική εικόνα δαπανών με AI',
+      },
+    },
+    values: {
+      virtualCards: '1',
+      localAccounts: '1',
+      inAppTransfers: 'Απεριόριστες',
+      cardFxFee: '2%',
+      support: 'Με αίτημα',
+      withdrawalFee: '$1 + 1.5%',
+      monthlyLimit: '5K/μήνα',
+      usdYield: '1%',
+      eurYield: '1%',
+      exchangeFee: '1%',
+      portfolioAnalytics: 'Βασικές',
+      spendingInsights: 'Βασική',
+      extraCard: '$20/κάρτα',
+      extraAccount: '$20/λογ.',
+    },
+  },
+  pro: {
+    title: 'Empower Pro',
+    subtitle: 'Μεγαλύτερη απόδοση, μικρότερες χρεώσεις, πιο έξυπνη τράπεζα',
+    stats: {
+      usdYield: '2.50%',
+      eurYield: '1.50%',
+      referralShare: '1%',
+    },
+    highlights: {
+      yield: {
+        title: 'Ενισχυμένη απόδοση στο υπόλοιπό σας',
+        subtitle: 'Κερδίζετε περισσότερα από το δωρεάν πλάνο',
+      },
+      accounts: {
+        title: '2 δωρεάν τραπεζικοί λογαριασμοί',
+        subtitle: 'ΗΠΑ, ΕΕ και άλλοι - όλοι μαζί',
+      },
+      aiBanker: {
+        title: 'AI Banker',
+        subtitle: 'Ρωτήστε τον AI Banker σας ό,τι θέλετε',
+      },
+      referral: {
+        title: 'Μερίδιο συστάσεων 1%',
+        subtitle: 'Στο δωρεάν πλάνο είναι 0%',
+      },
+    },
+    values: {
+      virtualCards: '2',
+      localAccounts: 'Έως 2',
+      inAppTransfers: 'Απεριόριστες',
+      cardFxFee: '1.5%',
+      support: 'Στην εφαρμογή',
+      withdrawalFee: '$1 + 1%',
+      monthlyLimit: '10K/μήνα',
+      usdYield: '2.50%',
+      eurYield: '1.50%',
+      exchangeFee: '0.8%',
+      portfolioAnalytics: 'Προηγμένες',
+      spendingInsights: 'Προηγμένη',
+      automations: 'Έως 5',
+      referralRevenueShare: '1%',
+      extraCard: '$10/κάρτα',
+      extraAccount: '$10/λογ.',
+    },
+  },
+  elite: {
+    title: 'Sovereign Elite',
+    subtitle: 'Μέγιστη απόδοση, πλήρης αυτονομία AI',
+    stats: {
+      usdYield: '3%',
+      eurYield: '2%',
+      referralShare: '2%',
+    },
+    highlights: {
+      yield: {
+        title: 'Μέγιστη απόδοση στο υπόλοιπό σας',
+        subtitle: 'Η υψηλότερη βαθμίδα μας',
+      },
+      accounts: {
+        title: '3 δωρεάν τραπεζικοί λογαριασμοί',
+        subtitle: 'ΗΠΑ, ΕΕ και άλλοι - όλοι μαζί',
+      },
+      aiBanker: {
+        title: 'AI Banker χωρίς όρια',
+        subtitle: 'Επεξεργασία κατά προτεραιότητα',
+      },
+      referral: {
+        title: 'Μερίδιο συστάσεων 2%',
+        subtitle: 'Το μεγαλύτερο από όλα τα πλάνα',
+      },
+    },
+    values: {
+      virtualCards: '3',
+      localAccounts: 'Έως 3',
+      inAppTransfers: 'Απεριόριστες',
+      cardFxFee: '1%',
+      support: 'Κατά προτεραιότητα',
+      withdrawalFee: '$1 + 1%',
+      monthlyLimit: 'Απεριόριστο',
+      usdYield: '3%',
+      eurYield: '2%',
+      exchangeFee: '0.5%',
+      portfolioAnalytics: 'Επαγγελματικές',
+      spendingInsights: 'Premium',
+      automations: 'Απεριόριστοι',
+      referralRevenueShare: '2%',
+      extraCard: '$10/κάρτα',
+      extraAccount: '$10/λογ.',
+    },
+  },
+}

@@ -1,1 +1,37 @@
-export default {}
+export default {
+  title: 'Ας ξεκινήσουμε!',
+  loginTitle: 'Καλώς ήρθατε ξανά!',
+  legal: {
+    prefix: 'Συνεχίζοντας, αποδέχεστε τους ',
+    terms: 'Όρους Χρήσης',
+    and: ' και την ',
+    privacy: 'Πολιτική Απορρήτου',
+  },
+  phone: {
+    subtitle: 'Εισαγάγετε τον αριθμό τηλεφώνου σας. Θα σας στείλουμε έναν κωδικό επαλήθευσης.',
+    loginSubtitle: 'Εισαγάγετε τον αριθμό τηλεφώνου που συνδέεται με τον λογαριασμό σας Ulvera.',
+    placeholder: 'Αριθμός τηλεφώνου',
+    countryPickerTitle: 'Επιλέξτε χώρα',
+    countryPickerSubtitle: 'Λίστα διαθέσιμων χωρών',
+    countryPickerSearchPlaceholder: 'Αναζήτηση',
+    countryPickerEmptyTitle: 'Δεν βρέθηκαν αποτελέσματα',
+    countryPickerEmptySubtitle: 'Ελέγξτε την ορθογραφία και δοκιμάστε ξανά',
+    invalid: 'Εισαγάγετε έναν έγκυρο αριθμό τηλεφώνου',
+  },
+  email: {
+    subtitle: 'Εισαγάγετε το email σας. Θα σας στείλουμε έναν κωδικό επαλήθευσης.',
+    loginSubtitle: 'Εισαγάγετε τη διεύθυνση email που συνδέεται με τον λογαριασμό σας Ulvera.',
+    placeholder: 'name@example.com',
+  },
+  continueWithPhone: 'Συνέχεια με τηλέφωνο',
+  continueWithEmail: 'Συνέχεια με email',
+  continueWithApple: 'Συνέχεια με Apple',
+  continueWithGoogle: 'Συνέχεια με Google',
+  continueWithPasskeys: 'Συνέχεια με passkey',
+  continue: 'Συνέχεια',
+  or: 'Ή',
+  errors: {
+    generic: 'Κάτι πήγε στραβά. Δοκιμάστε ξανά.',
+    rateLimit: 'Πάρα πολλά αιτήματα. Περιμένετε λίγο και δοκιμάστε ξανά.',
+  },
+}

@@ -1,1 +1,10 @@
-export default {}
+export default {
+  title: 'Συμπλήρωση με ταχυδρομικό κώδικα',
+  drawerSubtitle: 'Εισαγάγετε τον ταχυδρομικό κώδικα για να βρείτε τη διεύθυνσή σας',
+  searchPlaceholder: 'Ταχυδρομικός κώδικας',
+  emptyTitle: 'Αρχίστε να γράφετε',
+  emptySubtitle: 'Τα αποτελέσματα θα εμφανίζονται εδώ',
+  resultsHint: 'Πατήστε μια διεύθυνση για να συμπληρωθεί.',
+  noResultsTitle: 'Δεν βρέθηκαν αποτελέσματα',
+  noResultsSubtitle: 'Ελέγξτε για τυπογραφικά λάθη',
+}
