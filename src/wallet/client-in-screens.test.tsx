@@ -39,6 +39,8 @@ test('a component is drawn again only for what it read when it was last drawn', 
   expect(drawn).toBe(3)
   act(() => service.setUser({ ...ada, email: 'ada@ulvera.example' }))
   expect(drawn).toBe(4)
+  act(() => service.setUser({ ...ada, email: 'ada@ulvera.example' }))
+  expect(drawn).toBe(4)
 })
 
 test('a changed person shows on every screen', () => {

@@ -11,7 +11,18 @@ const VALUES = {
 type Name = keyof typeof VALUES
 type Seen = Map<Name, unknown>
 
-const hasChanged = (seen: Seen) => [...seen].some(([name, value]) => VALUES[name]() !== value)
+const kept = new Map<Name, unknown>()
+
+/** Each refresh brings the person in a new record; the old one stays until something in it has changed. */
+function current(name: Name): unknown {
+  const value = VALUES[name]()
+  const before = kept.get(name)
+  if (before !== value && kept.has(name) && JSON.stringify(before) === JSON.stringify(value)) return before
+  kept.set(name, value)
+  return value
+}
+
+const hasChanged = (seen: Seen) => [...seen].some(([name, value]) => current(name) !== value)
 
 function onAnyChange(listener: () => void): () => void {
   const { auth, sdk, wallets } = dynamicClient
@@ -34,7 +45,7 @@ export function useDynamic() {
   const lastSeen = useRef(seen)
 
   function read<N extends Name>(name: N) {
-    const value = VALUES[name]() as ReturnType<(typeof VALUES)[N]>
+    const value = current(name) as ReturnType<(typeof VALUES)[N]>
     seen.set(name, value)
     return value
   }
