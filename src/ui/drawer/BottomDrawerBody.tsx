@@ -1,6 +1,7 @@
 import { useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE, AppHeaderBackButton, AppHeaderCloseButton } from '../header-buttons'
 import { SheetDragHandle } from '../sheet/SheetDragHandle'
 import { Text } from '../Text'
@@ -74,7 +75,7 @@ export function BottomDrawerBody<Item>({
     scrollEventThrottle: 16,
     stickyHeaderIndices: pinnedRow ? [largeTitle ? 1 : 0] : undefined,
     keyboardShouldPersistTaps: 'handled',
-    keyboardDismissMode: 'on-drag',
+    ...closesKeyboardOnDrag,
     showsVerticalScrollIndicator: false,
   }
   const bottomPadding = footer ? 0 : bottomInset + 16

@@ -39,7 +39,7 @@ type DrawerRowsProps<Item> = {
 
 export type ScrollingProps = Pick<
   Parameters<typeof Animated.ScrollView>[0],
-  'onScroll' | 'scrollEventThrottle' | 'stickyHeaderIndices' | 'keyboardShouldPersistTaps' | 'keyboardDismissMode' | 'showsVerticalScrollIndicator'
+  'onScroll' | 'scrollEventThrottle' | 'stickyHeaderIndices' | 'keyboardShouldPersistTaps' | 'keyboardDismissMode' | 'onTouchMove' | 'showsVerticalScrollIndicator'
 >
 
 export function DrawerRows<Item>({ list, title, titleHeight, pinned, pinnedHeight, bottomPadding, scrolling, ref }: DrawerRowsProps<Item>) {
