@@ -3,6 +3,7 @@ import type { Connection, VersionedTransaction } from '@solana/web3.js'
 import { eventSource } from './event-source'
 import { exchangeHttp, isSuccess } from './http'
 import { settings } from './settings'
+import { loadSolana } from './solana'
 import type * as phone from './wallet-service'
 import { sponsorTransaction } from './wallet-service-rest'
 import { readKeptSession, keepSession, type KeptSession } from './wallet-service-session.web'
@@ -31,6 +32,8 @@ export const createWalletService: typeof phone.createWalletService = ({ environm
   let loadState: LoadState = { status: 'loading' }
   let token: string | null = null
   let user: AuthenticatedUser | null = null
+  /** Somebody whose token is here already. */
+  let awaited: AuthenticatedUser | undefined
   let wallets: Wallet[] = []
   /** Counts the loads of the web app; calls of an earlier one are lost. */
   let load = 0
@@ -115,17 +118,25 @@ export const createWalletService: typeof phone.createWalletService = ({ environm
   }
 
   /** The token comes first, the person at once or later, the wallets when they have been fetched. */
-  function enter(session: Session) {
-    const isSamePerson = user?.userId === session.user.userId
-    keepSession({ token: session.token, user: session.user })
-    setToken(session.token)
-    const greet = () => {
-      if (token !== session.token) return
-      setUser(session.user)
-      if (!isSamePerson) void fetchWallets().catch(() => {})
+  function enter({ token: next, user: person, userAfterMs }: Session) {
+    keepSession({ token: next, user: person })
+    setToken(next)
+    if (awaited?.userId === person.userId) {
+      Object.assign(awaited, person)
+    } else if (!userAfterMs || user?.userId === person.userId) {
+      welcome(person)
+    } else {
+      const guest = { ...person }
+      awaited = guest
+      void later(userAfterMs).then(() => awaited === guest && welcome(guest))
     }
-    if (session.userAfterMs) void later(session.userAfterMs).then(greet)
-    else greet()
+  }
+
+  function welcome(person: AuthenticatedUser) {
+    const isSamePerson = user?.userId === person.userId
+    awaited = undefined
+    setUser(person)
+    if (!isSamePerson || !wallets.length) void fetchWallets().catch(() => {})
   }
 
   async function fetchWallets() {
@@ -194,13 +205,14 @@ export const createWalletService: typeof phone.createWalletService = ({ environm
         const during = departures
         const session = await call<Session>('POST', '/user/refresh')
         void later(0).then(() => during === departures && enter(session))
-        return session.user
+        return awaited ? null : session.user
       },
       async logout() {
         await call('POST', '/logout')
         const gone = user
         departures += 1
         keepSession(null)
+        awaited = undefined
         setToken(null)
         setUser(null)
         setWallets([])
@@ -246,7 +258,7 @@ export const createWalletService: typeof phone.createWalletService = ({ environm
         async signTransaction(transaction) {
           const given = toBase64(transaction.serialize())
           const signed = await call<{ transaction: string }>('POST', `/wallets/${wallet.id}/sign`, { transaction: given })
-          const { VersionedTransaction } = await import('@solana/web3.js')
+          const { VersionedTransaction } = await loadSolana()
           return VersionedTransaction.deserialize(fromBase64(signed.transaction)) as VersionedTransaction
         },
       }),
@@ -276,7 +288,7 @@ const fromBase64 = (text: string) => Uint8Array.from(atob(text), (character) => 
 /** All that is asked of a connection are promises, so the library can wait for the first of them. */
 function lazyConnection(address: string, commitment: Parameters<ReturnType<typeof phone.createWalletService>['solana']['getConnection']>[0]): Connection {
   let connection: Promise<Connection> | undefined
-  const open = () => (connection ??= import('@solana/web3.js').then(({ Connection }) => new Connection(address, commitment)))
+  const open = () => (connection ??= loadSolana().then(({ Connection }) => new Connection(address, commitment)))
   const known: Record<string | symbol, unknown> = { commitment, rpcEndpoint: address, then: undefined }
   return new Proxy({} as Connection, {
     get: (_, name) =>

@@ -25,7 +25,14 @@ export {
   signInWithPasskey,
   type PasskeyEntry,
 } from './passkeys'
-export { requestProfileEmailVerification, resendProfileEmailVerification, resendProfilePhoneVerification, verifyProfileEmailOtp, verifyProfilePhoneOtp } from './profile-changes'
+export {
+  requestProfileEmailVerification,
+  requestProfilePhoneVerification,
+  resendProfileEmailVerification,
+  resendProfilePhoneVerification,
+  verifyProfileEmailOtp,
+  verifyProfilePhoneOtp,
+} from './profile-changes'
 export { connectSocial, logoutDynamic, resendOtpForMethod, sendEmailOtp, sendSmsOtp, verifyOtpForMethod, type OtpMethod, type SmsOtpPhone } from './sign-in'
 export { refreshDynamicUser, resolveAuthenticatedUser } from './signed-in-user'
 export { resetDynamicUpdateUserChain, updateDynamicUser, type UserChange, type UserUpdateResult } from './user-updates'

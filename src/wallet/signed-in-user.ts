@@ -3,6 +3,7 @@ import { dynamicClient, type AuthenticatedUser } from './client'
 
 const TRIES = 5
 const FIRST_WAIT_MS = 200
+const LONGEST_EVENT_MS = 500
 
 const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 
@@ -27,8 +28,21 @@ export async function resolveAuthenticatedUser(user?: AuthenticatedUser | null):
 /** The last step of a sign-in that the app waits for: whoever goes on earlier finds nobody. */
 export async function completeSignIn(): Promise<AuthenticatedUser | null> {
   const user = await resolveAuthenticatedUser(dynamicClient.auth.authenticatedUser)
+  if (user && !dynamicClient.auth.authenticatedUser) await clientHasHeard()
   void hideScreensAskingForMore()
   return user
+}
+
+/** The client learns of the person by an event of its own, which may come a little after the answer. */
+async function clientHasHeard(): Promise<void> {
+  const { auth } = dynamicClient
+  let done = () => {}
+  const heard = new Promise<void>((resolve) => (done = resolve))
+  const timer = setTimeout(done, LONGEST_EVENT_MS)
+  auth.on('authenticatedUserChanged', done)
+  await heard
+  clearTimeout(timer)
+  auth.off('authenticatedUserChanged', done)
 }
 
 /** The service would like to ask for a profile of its own. */

@@ -1,0 +1,195 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { startSandbox, type Sandbox } from '../../sandbox'
+
+/** The app's own code against a sandbox of its own, whose chain checks every signature. */
+let world: Sandbox
+let wallet: Awaited<ReturnType<typeof loadWallet>>
+let api: typeof import('@/api/users') & typeof import('@/api/transfers')
+
+const loadWallet = async () => ({
+  ...(await import('./client')),
+  ...(await import('./sign-in')),
+  ...(await import('./embedded-wallet')),
+  ...(await import('./wallet-unlock')),
+  ...(await import('./managed-password')),
+  ...(await import('./sign-transfer')),
+  ...(await import('./signed-in-user')),
+  ...(await import('./user-updates')),
+})
+
+const control = async <T = Record<string, never>>(call: string, body?: unknown): Promise<T> => {
+  const [method, path] = call.split(' ')
+  const answer = await fetch(world.controlUrl + path, { method, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) })
+  expect(answer.status, call).toBe(200)
+  return (await answer.json()) as T
+}
+
+const rule = (body: object) => control('POST /rules', body)
+const balances = async (person: string) => (await control<{ balances: Record<string, string> }>(`GET /people/${person}`)).balances
+const requests = (path: string) => world.requestLog().filter((request) => request.path.endsWith(path))
+
+beforeAll(async () => {
+  world = await startSandbox({ port: 5300 })
+  const { sandboxSettings } = await vi.importActual<typeof import('@/platform/sandbox-settings')>('@/platform/sandbox-settings')
+  vi.doMock('@/platform/settings', () => ({ settings: sandboxSettings(world.apiUrl, 'http://localhost:8080'), app: {} }))
+  const kept = new Map<string, string>()
+  vi.stubGlobal('localStorage', { getItem: (key: string) => kept.get(key) ?? null, setItem: (key: string, value: string) => kept.set(key, value), removeItem: (key: string) => kept.delete(key) })
+  wallet = await loadWallet()
+  api = { ...(await import('@/api/users')), ...(await import('@/api/transfers')) }
+  await wallet.dynamicClient.sdk.retry()
+})
+
+afterAll(() => world.close())
+
+beforeEach(async () => {
+  vi.spyOn(console, 'debug').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  if (wallet.dynamicClient.auth.token) await wallet.logoutDynamic().catch(() => {})
+  world.reset()
+})
+
+async function signIn(person: string, ensure: () => Promise<unknown> = () => wallet.ensureEmbeddedWallet()): Promise<void> {
+  const email = `${person}@ulvera.example`
+  await wallet.sendEmailOtp(email)
+  const [mail] = await control<{ code: string }[]>(`GET /mailbox?to=${email}`)
+  await wallet.verifyOtpForMethod('email', mail!.code)
+  await ensure()
+  await vi.waitFor(() => expect(wallet.getSolWallet()).toBeDefined())
+}
+
+type Sending = { to: { username: string } | { solanaAddress: string }; amount: string; token: string; units: bigint; memo?: string }
+
+async function sign({ to, amount, token, units, memo }: Sending) {
+  const recipient = await api.resolveRecipient(to)
+  const prepared = await api.prepareTransfer({ ...recipient, amount, token, memo })
+  const serializedTransaction = await wallet.signTransferTransaction({ prepared, amountBaseUnits: units, passcode: '123456', onchainMemo: memo })
+  return { transferId: prepared.transferId, serializedTransaction }
+}
+
+const send = async (sending: Sending) => api.submitTransfer(await sign(sending))
+
+const toBob = { to: { username: 'bob_2' }, amount: '5', token: 'USDC', units: 5_000_000n }
+
+test('a friend gets USDC, and the service pays the fee', async () => {
+  await signIn('ada')
+  const { signature } = await send({ ...toBob, to: { username: 'hana' } })
+  expect(await balances('hana')).toEqual({ USDC: '5' })
+  expect(await balances('ada')).toMatchObject({ USDC: '1245.5', SOL: '2' })
+  await control('PUT /clock', { advanceMs: 2000 })
+  expect(await api.getTransferStatus(signature)).toMatchObject({ status: 'completed', confirmed: true })
+  expect(await api.getRecipientStats({ userId: '', username: 'hana' })).toEqual({ sent: [{ token: 'USDC', amount: '5' }], received: [] })
+})
+
+test.each([
+  ['refuses', { sponsor: 'refuse' }],
+  ['gives the transaction back as it came', { sponsor: 'unchanged' }],
+  ['answers without a transaction', { sponsor: 'empty' }],
+])('a sponsor that %s keeps nobody from sending: the sender pays', async (_, fees) => {
+  await signIn('ada')
+  await control('PUT /network-fees', fees)
+  await send(toBob)
+  expect(await balances('bob')).toEqual({ USDC: '5' })
+  // The fee, and the rent of bob's first USDC account.
+  expect(await balances('ada')).toMatchObject({ USDC: '1245.5', SOL: '1.99795572' })
+})
+
+test('a sponsor whose answer is lost costs the sender the fee, and the money moves once', async () => {
+  await signIn('ada')
+  await rule({ path: '*/sponsorTransaction', carryOut: true, drop: true })
+  await send(toBob)
+  expect(await balances('bob')).toEqual({ USDC: '5' })
+})
+
+test('gold, which another program keeps, reaches somebody who has never held any', async () => {
+  await signIn('ada')
+  const [otto] = await api.searchUsers('otto lind')
+  await send({ to: { solanaAddress: otto!.solanaAddress! }, amount: '0.25', token: 'GOLD', units: 250_000n })
+  expect(await balances('otto')).toEqual({ GOLD: '0.25' })
+})
+
+test.each([
+  ['SOL', 1_500_000_000n, '1.5'],
+  ['USDC', 1_500_000n, '1.5'],
+])('%s with a memo reaches an address that no key belongs to', async (token, units, amount) => {
+  await signIn('ada')
+  const { PublicKey } = await import('@solana/web3.js')
+  const [vault] = PublicKey.findProgramAddressSync([new Uint8Array([7])], PublicKey.default)
+  const { serializedTransaction } = await sign({ to: { solanaAddress: vault.toBase58() }, amount, token, units, memo: 'Ενοίκιο · 5 €' })
+  expect(Buffer.from(serializedTransaction, 'base64').toString()).toContain('Ενοίκιο · 5 €')
+})
+
+test('a submission whose answer is lost can be repeated and pays once', async () => {
+  await signIn('ada')
+  const signed = await sign(toBob)
+  await rule({ path: '/transfers/submit', carryOut: true, drop: true })
+  await expect(api.submitTransfer(signed)).rejects.toThrow()
+  await expect(api.submitTransfer(signed)).rejects.toMatchObject({ status: 400, message: expect.stringContaining('already been processed') })
+  expect(await balances('bob')).toEqual({ USDC: '5' })
+})
+
+test('a wallet locked by the passcode opens with it alone, and nothing is signed before', async () => {
+  await signIn('theo')
+  await control('PATCH /people/theo', { balances: { USDC: '5' } })
+  expect(await wallet.unlockSolEmbeddedWallet('654321')).toBe('unlock_failed')
+  expect(requests('/sign')).toEqual([])
+  await send(toBob)
+  expect(await balances('bob')).toEqual({ USDC: '5' })
+})
+
+const creations = () => requests('/wallets').filter(({ method }) => method === 'POST')
+
+test('ten callers make one wallet, and a new token asks for none', async () => {
+  await signIn('zoe', () => Promise.all(Array.from({ length: 10 }, () => wallet.ensureEmbeddedWallet())))
+  expect(creations()).toHaveLength(1)
+  await wallet.refreshDynamicUser()
+  const before = world.requestLog().length
+  expect(await wallet.ensureEmbeddedWallet()).toBe('exists')
+  expect(world.requestLog()).toHaveLength(before)
+})
+
+test('a creation whose answer is lost still gives the person their one wallet', async () => {
+  await rule({ path: '/wallets', method: 'POST', carryOut: true, drop: true })
+  await signIn('zoe', async () => expect(await wallet.ensureEmbeddedWallet()).toBe('exists'))
+  expect(creations()).toHaveLength(1)
+})
+
+const metadataOf = async (person: string) => (await control<{ metadata?: Record<string, string> }>(`GET /people/${person}`)).metadata
+const OTHER = 'f'.repeat(64)
+
+test.each([
+  ['two runs at once', async () => {}],
+  ['an update that is refused as one too many', () => rule({ path: '/user', method: 'PATCH', status: 429 })],
+  ['a password that another device stores meanwhile', async () => {
+    await rule({ path: '/user', method: 'PATCH', status: 429 })
+    setTimeout(() => void control('PATCH /people/theo', { metadata: { walletPassword: OTHER } }), 300)
+  }],
+])('the one password that opens a wallet survives %s', async (_, disturb) => {
+  await signIn('theo')
+  await disturb()
+  const runs = [1, 2].map(() => wallet.persistManagedWalletPassword(wallet.generateWalletPassword(), wallet.dynamicClient.auth.authenticatedUser))
+  const held = (await Promise.all(runs)).map(wallet.getManagedWalletPassword)
+  const stored = await metadataOf('theo')
+  expect(stored?.walletPassword).toMatch(/^[0-9a-f]{64}$/)
+  expect(held).toEqual([stored?.walletPassword, stored?.walletPassword])
+})
+
+test('a stored password whose answer was lost is found by the next try', async () => {
+  await signIn('theo')
+  await rule({ path: '/user', method: 'PATCH', carryOut: true, drop: true })
+  await expect(wallet.persistManagedWalletPassword(wallet.generateWalletPassword())).rejects.toMatchObject({ code: 'networkError' })
+  const user = await wallet.persistManagedWalletPassword(wallet.generateWalletPassword())
+  const stored = await metadataOf('theo')
+  expect(stored).toEqual({ passcode: expect.stringMatching(/^0x/), walletPassword: wallet.getManagedWalletPassword(user) })
+})
+
+test('an update that waited in the queue never changes the next person', async () => {
+  await signIn('theo')
+  await rule({ path: '/user', method: 'PATCH', status: 429 })
+  const updates = [wallet.persistManagedWalletPassword(OTHER), wallet.updateDynamicUser({ metadata: { walletPassword: OTHER } })]
+  const outcomes = Promise.allSettled(updates)
+  await vi.waitFor(() => expect(requests('/user')).toHaveLength(1))
+  await wallet.logoutDynamic()
+  await signIn('ada')
+  expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected'])
+  expect(await metadataOf('ada')).toBeUndefined()
+})
