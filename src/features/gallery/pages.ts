@@ -13,7 +13,10 @@ export const pages = {
   drawers: lazy(() => import('./pages/Drawers')),
   session: lazy(() => import('./pages/Session')),
   money: lazy(() => import('./pages/Money')),
+  fields: lazy(() => import('./pages/Fields')),
   data: lazy(() => import('./pages/Data')),
+  languages: lazy(() => import('./pages/Languages')),
+  'phone numbers': lazy(() => import('./pages/PhoneNumbers')),
 }
 
 export type PageName = keyof typeof pages
