@@ -1,0 +1,32 @@
+import { create } from 'zustand'
+
+export type AppLockState = {
+  isLocked: boolean
+  hasUnlockedThisLaunch: boolean
+  /** The lock screen leaves out its next prompt: the person has just signed in. */
+  suppressBiometricOnce: boolean
+  lock: () => void
+  unlock: () => void
+}
+
+export const useAppLockStore = create<AppLockState>()((set) => ({
+  isLocked: false,
+  hasUnlockedThisLaunch: false,
+  suppressBiometricOnce: false,
+  lock: () => set({ isLocked: true }),
+  unlock: () => set({ isLocked: false, hasUnlockedThisLaunch: true, suppressBiometricOnce: false }),
+}))
+
+let holds = 0
+
+/** For what the app itself opens in front of itself, such as a picker or a prompt of the system. */
+export async function withoutAutoLock<T>(action: () => Promise<T>): Promise<T> {
+  holds += 1
+  try {
+    return await action()
+  } finally {
+    holds -= 1
+  }
+}
+
+export const isAutoLockSuppressed = (): boolean => holds > 0

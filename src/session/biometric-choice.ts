@@ -1,0 +1,15 @@
+import { secureStorage } from '@/wallet/secure-storage'
+
+const CHOICE = 'auth-biometric-enabled'
+
+export const saveBiometricEnabledLocally = (enabled: boolean): Promise<void> => secureStorage.setItem(CHOICE, String(enabled))
+
+/** null: the person has never chosen. */
+export async function readLocalBiometricFlag(): Promise<boolean | null> {
+  const choice = await secureStorage.getItem(CHOICE)
+  return choice === null ? null : choice === 'true'
+}
+
+export const isBiometricEnabledLocally = async (): Promise<boolean> => (await readLocalBiometricFlag()) === true
+
+export const clearBiometricPreference = (): Promise<void> => secureStorage.removeItem(CHOICE)

@@ -1,0 +1,43 @@
+export { isAutoLockSuppressed, useAppLockStore, withoutAutoLock, type AppLockState } from './app-lock-store'
+export { isSchemeRoot, rewriteAuthReturnPath } from './auth-return-path'
+export { clearBiometricPreference, isBiometricEnabledLocally, readLocalBiometricFlag, saveBiometricEnabledLocally } from './biometric-choice'
+export {
+  clearPasscode,
+  getPasscodeForBoot,
+  getPasscodeLocally,
+  hasLocalPasscode,
+  isLegacyGatedPasscode,
+  persistVerifiedPasscode,
+  reconcilePasscodeOwner,
+  savePasscodeLocally,
+} from './device-passcode'
+export {
+  getNextOnboardingRoute,
+  getPasscodeOnboardingRoute,
+  isOnboardingComplete,
+  type OnboardingRoute,
+  type PasscodeRouteContext,
+} from './onboarding-route'
+export { useOnboardingStore, type OnboardingState } from './onboarding-store'
+export { clearFailedPasscodeAttempts, getFailedPasscodeAttempts, registerFailedPasscodeAttempt } from './passcode-attempts'
+export { hasPasscodeInProfile, verifyPasscodeAgainstProfile, verifyPasscodeForUnlock, verifyPasscodeLocally } from './passcode-check'
+export {
+  getPasscodeAttemptBackoffMs,
+  getPasscodeBinding,
+  getPasscodeStep,
+  PASSCODE_FREE_ATTEMPTS,
+  shouldMigrateWalletPassword,
+  UNRESOLVED_WALLET_FACTS,
+  type PasscodeBinding,
+  type PasscodeStep,
+  type WalletPasswordFacts,
+} from './passcode-policy'
+export {
+  clearSessionSkips,
+  consumeIssueCardOnHome,
+  getSessionSkips,
+  markIssueCardOnHome,
+  useSessionSkipStore,
+  wasCardIssueLaunched,
+  type SessionSkips,
+} from './session-skips'

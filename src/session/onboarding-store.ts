@@ -1,0 +1,47 @@
+import { create } from 'zustand'
+import { createJSONStorage, persist } from 'zustand/middleware'
+import { logWarning } from '@/platform/log'
+import { secureStorage } from '@/wallet/secure-storage'
+import { UNRESOLVED_WALLET_FACTS, type WalletPasswordFacts } from './passcode-policy'
+
+export type OnboardingState = {
+  /** The device's storage has been read, be it without success. */
+  _hasHydrated: boolean
+  /** Moves with every passcode saved on this device. */
+  passcodeVersion: number
+  passcodeSavedThisSession: boolean
+  walletPasswordFacts: WalletPasswordFacts
+  setHasHydrated: (hasHydrated: boolean) => void
+  bumpPasscodeVersion: () => void
+  resetPasscodeSaved: () => void
+  setWalletPasswordFacts: (facts: WalletPasswordFacts) => void
+}
+
+/** Nothing here outlives the process. The record is kept empty; reading it shows that the storage answers. */
+export const useOnboardingStore = create<OnboardingState>()(
+  persist(
+    (set) => ({
+      _hasHydrated: false,
+      passcodeVersion: 0,
+      passcodeSavedThisSession: false,
+      walletPasswordFacts: UNRESOLVED_WALLET_FACTS,
+      setHasHydrated: (_hasHydrated) => set({ _hasHydrated }),
+      bumpPasscodeVersion: () => set(({ passcodeVersion }) => ({ passcodeVersion: passcodeVersion + 1, passcodeSavedThisSession: true })),
+      resetPasscodeSaved: () => set({ passcodeSavedThisSession: false }),
+      setWalletPasswordFacts: (walletPasswordFacts) => set({ walletPasswordFacts }),
+    }),
+    {
+      name: 'onboarding-storage',
+      storage: createJSONStorage(() => ({
+        ...secureStorage,
+        setItem: (key, value) => secureStorage.setItem(key, value).catch((error) => logWarning('[session] onboarding record not written', error)),
+      })),
+      partialize: () => ({}),
+      merge: (_, now) => now,
+      onRehydrateStorage:
+        ({ setHasHydrated }) =>
+        () =>
+          setHasHydrated(true),
+    },
+  ),
+)
