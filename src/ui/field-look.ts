@@ -56,7 +56,8 @@ export const FieldInput = styled(
     color: '$inputText',
     ...typedText,
     maxFontSizeMultiplier: MAX_FONT_SIZE_MULTIPLIER,
-    // The frame shows the focus.
+    // The frame shows the focus, not a browser's ring.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   { isInput: true, accept: { placeholderTextColor: 'color' } as const },
