@@ -14,6 +14,8 @@ type Memory = {
   refusedToken?: string | null
 }
 
+const LOOK_EVERY_MS = 50
+
 /** Begins anew with each session. A run from before ends into the old one, where it misleads nobody. */
 let memory: Memory = {}
 const forget = () => void (memory = {})
@@ -48,6 +50,11 @@ export async function ensureEmbeddedWallet(password?: string | null, userId?: st
 
 /** A refused creation renews the token itself. That one is no reason to try again, or the tries would never end. */
 export const wasWalletRefusedWith = (token: string): boolean => token === memory.refusedToken
+
+/** Resolves once nobody is looking for the wallet. A run that the service took with it counts as ended. */
+export async function embeddedWalletSettled(): Promise<void> {
+  while (memory.running) await new Promise((resolve) => setTimeout(resolve, LOOK_EVERY_MS))
+}
 
 async function isThere(): Promise<boolean> {
   const { embedded } = dynamicClient.wallets

@@ -6,7 +6,7 @@ export { hideDynamicUiForLogout } from './hidden-screens'
 export { markOwnLogout, noteSessionTrouble, noteUnauthorized, reportLogout, reportSessionStuck } from './session-telemetry'
 export { useAuthenticatedUser, useDynamic } from './use-dynamic'
 export { useDynamicErrorToast } from './use-error-toast'
-export { ensureEmbeddedWallet, type EnsureWalletResult } from './embedded-wallet'
+export { embeddedWalletSettled, ensureEmbeddedWallet, type EnsureWalletResult } from './embedded-wallet'
 export { EmbeddedWalletBootstrap } from './EmbeddedWalletBootstrap'
 export {
   clearProfilePasscodeHash,
