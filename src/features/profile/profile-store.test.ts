@@ -1,0 +1,51 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, test, vi } from 'vitest'
+// Compiled ahead, so that the first start of the app fits into a test's time.
+import '.'
+
+const KEPT = 'secure/profile-storage'
+
+beforeEach(() => {
+  localStorage.clear()
+  vi.resetModules()
+})
+
+const keep = (value: string) => localStorage.setItem(KEPT, JSON.stringify({ value, options: null }))
+
+async function startApp() {
+  const { i18n } = await import('@/i18n')
+  const { useProfileStore } = await import('.')
+  return { useProfileStore, settled: () => vi.waitFor(() => expect(useProfileStore.persist.hasHydrated()).toBe(true)), shown: () => [i18n.language, useProfileStore.getState().languageCode] }
+}
+
+test('a chosen language is there again after a restart', async () => {
+  const before = await startApp()
+  await before.settled()
+  before.useProfileStore.getState().setLanguageCode('el')
+  expect(before.shown()).toEqual(['el', 'el'])
+  await vi.waitFor(() => expect(localStorage.getItem(KEPT)).toContain('el'))
+
+  vi.resetModules()
+  const after = await startApp()
+  await after.settled()
+  expect(after.shown()).toEqual(['el', 'el'])
+})
+
+test('a choice made before the stored one arrives wins', async () => {
+  keep('{"state":{"languageCode":"el"},"version":0}')
+  const { useProfileStore, settled, shown } = await startApp()
+  useProfileStore.getState().setLanguageCode('en')
+  await settled()
+  expect(shown()).toEqual(['en', 'en'])
+})
+
+test.each([
+  ['an unknown language', () => keep('{"state":{"languageCode":"fr"},"version":0}')],
+  ['a refusal', () => localStorage.setItem('device', JSON.stringify({ secureStorage: { refuses: '*', hangs: '' }, locales: { languages: 'el', region: '' } }))],
+])("%s in the storage leaves the device's language", async (_, prepare) => {
+  localStorage.setItem('device', JSON.stringify({ locales: { languages: 'el', region: '' } }))
+  prepare()
+  const { settled, shown } = await startApp()
+  await settled()
+  expect(shown()).toEqual(['el', 'el'])
+})
