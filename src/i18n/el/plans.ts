@@ -82,7 +82,7 @@ export default {
     },
     invest: {
       title: 'Μετοχές, μέταλλα και κρυπτονομίσματα',
-      subtitle: 'Επένδυση με ένα άγγιγμα',
+      subtitle: 'Επένδυση με ένα πάτημα',
     },
     exchangeFee: {
       title: 'Χρέωση ανταλλαγής',
