@@ -12,6 +12,7 @@ export const pages = {
   alerts: lazy(() => import('./pages/Alerts')),
   drawers: lazy(() => import('./pages/Drawers')),
   session: lazy(() => import('./pages/Session')),
+  wallet: lazy(() => import('./pages/Wallet')),
   money: lazy(() => import('./pages/Money')),
   fields: lazy(() => import('./pages/Fields')),
   data: lazy(() => import('./pages/Data')),
