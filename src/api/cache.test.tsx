@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { onlineManager, useMutation, useQuery } from '@tanstack/react-query'
-import { act, renderHook, waitFor } from '@testing-library/react'
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from './api-error'
 import { lateWrite, queryClient } from './query-client'
@@ -14,6 +14,7 @@ const inCache = { wrapper: QueryProvider }
 
 beforeEach(() => queryClient.clear())
 afterEach(() => {
+  cleanup()
   onlineManager.setOnline(true)
   app.state = 'active'
 })

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
-import { render } from '@testing-library/react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { cleanup, render } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createWalletService, type WalletService } from './wallet-service'
 
 const ada = { userId: 'ada', email: 'ada@ulvera.example' }
@@ -47,6 +47,8 @@ beforeEach(() => {
   })
   service = create()
 })
+
+afterEach(cleanup)
 
 test('calls wait until the service has loaded; then token, person and wallets come by their events', async () => {
   const told = events()

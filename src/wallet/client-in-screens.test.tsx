@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
-import { act, render, renderHook } from '@testing-library/react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { act, cleanup, render, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { DynamicWebViewHost } from './DynamicWebViewHost'
 import { service } from './fake-wallet-service'
 import { hideDynamicUi, hideDynamicUiForLogout } from './hidden-screens'
@@ -18,6 +18,8 @@ beforeEach(() => {
   service.setToken(null)
   service.setUser(null)
 })
+
+afterEach(cleanup)
 
 test('a component is drawn again only for what it read when it was last drawn', () => {
   let readsUser = false
