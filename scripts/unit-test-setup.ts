@@ -1,4 +1,5 @@
 import Module, { createRequire } from 'node:module'
+import { afterEach } from 'vitest'
 
 // Packages in the older module form ask Node itself for the phone's toolkit, and for parts of it by their path.
 type Resolver = { _resolveFilename: (request: string, ...rest: unknown[]) => string }
@@ -21,4 +22,7 @@ if (typeof window !== 'undefined') {
     unobserve() {}
     disconnect() {}
   }
+  // Without this a screen lives on after its test, and its timers outlive the window.
+  const { cleanup } = await import('@testing-library/react')
+  afterEach(cleanup)
 }
