@@ -1,0 +1,183 @@
+// @vitest-environment jsdom
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { ApiError } from './api-error'
+import { getWithdrawStatus, isVirtualAccountPending, useVirtualAccounts, type VirtualAccount } from './fiat'
+import { useTransactionHistory } from './history'
+import { getCachedPortfolio, usePortfolio, type Portfolio } from './portfolio'
+import { queryClient } from './query-client'
+import { QueryProvider } from './QueryProvider'
+import { connectScreenFocus } from './screen-focus'
+import { getSwapOrder } from './swap'
+
+const asked = vi.hoisted(() => ({ paths: [] as string[], answers: {} as Record<string, unknown> }))
+vi.mock('./http', () => ({
+  apiFetch: async (path: string) => {
+    const short = path.replace('/api/v1', '')
+    asked.paths.push(short)
+    const answer = asked.answers[short]
+    if (answer instanceof Error) throw answer
+    // Each answer is parsed anew.
+    return structuredClone(answer)
+  },
+}))
+
+const app = (window as unknown as { device: { app: { state: string } } }).device.app
+const inCache = { wrapper: QueryProvider }
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+const times = (path: string) => asked.paths.filter((one) => one === path).length
+
+async function askedDuring(act: () => unknown): Promise<string[]> {
+  asked.paths = []
+  await act()
+  return [...new Set(asked.paths)].sort()
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'debug').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  queryClient.clear()
+  asked.paths = []
+})
+afterEach(() => {
+  app.state = 'active'
+  vi.useRealTimers()
+})
+
+describe('balances', () => {
+  const usdc = { token: 'USDC', amount: '5000000', decimals: 6 }
+  const eurc = { token: 'EURC', amount: '10000000', decimals: 6, priceUsd: '1.02', marketValueUsd: '10.2' }
+  const sol = { token: 'SOL', amount: '1', decimals: 9, priceUsd: '150', marketValueUsd: '0.00000015' }
+  const wallet: Portfolio = { balances: [usdc, eurc, sol, { ...usdc, token: 'usdc' }], totalMarketValueUsd: '999', solanaAddress: 'K' }
+
+  beforeEach(() => void (asked.answers = { '/portfolio': wallet, '/rates/eur-usd': { rate: 1.1 } }))
+
+  test('a new euro rate gives new values without another look at the wallet', async () => {
+    const { result } = renderHook(() => usePortfolio(), inCache)
+    await pass(0)
+    expect(result.current.data?.balances.map(({ marketValueUsd }) => marketValueUsd)).toEqual(['5', '11', '0.00000015', undefined])
+    expect(result.current.data?.totalMarketValueUsd).toBe('16.00000015')
+    await act(async () => void queryClient.setQueryData(['rates', 'eur-usd'], { rate: 1.2 }))
+    await pass(0)
+    expect(result.current.data?.balances[1]).toMatchObject({ priceUsd: '1.2', marketValueUsd: '12' })
+    expect(getCachedPortfolio()?.totalMarketValueUsd).toBe('17.00000015')
+    expect(times('/portfolio')).toBe(1)
+  })
+
+  test.each([
+    ['no', new ApiError(500, '', null)],
+    ['an empty', { rate: null }],
+  ])('with %s rate euros keep the value that the backend gave them', async (_, rate) => {
+    asked.answers['/rates/eur-usd'] = rate
+    const { result } = renderHook(() => usePortfolio(), inCache)
+    await pass(2000)
+    expect(result.current.data).toMatchObject({ totalMarketValueUsd: '15.20000015', balances: [{}, eurc, {}, {}] })
+  })
+
+  test('are asked for every 5 seconds until there is a wallet, then every 10, and every 10 after a failure', async () => {
+    asked.answers['/portfolio'] = { ...wallet, solanaAddress: undefined }
+    const { result } = renderHook(() => usePortfolio(), inCache)
+    await pass(14_999)
+    expect(times('/portfolio')).toBe(3)
+    asked.answers['/portfolio'] = new ApiError(401, '', null)
+    await pass(9_999)
+    expect(times('/portfolio')).toBe(4)
+    expect(result.current.data?.balances).toHaveLength(4)
+    asked.answers['/portfolio'] = wallet
+    await pass(20_000)
+    expect(times('/portfolio')).toBe(6)
+  })
+
+  test('ten readers send one request', async () => {
+    renderHook(() => Array.from({ length: 10 }, () => usePortfolio()), inCache)
+    await pass(10_000)
+    expect(times('/portfolio')).toBe(2)
+  })
+})
+
+describe('activity', () => {
+  const swap = { id: 'a', type: 'swap', status: 'completed', amount: '1', token: 'SOL', createdAt: '2025-07-05T14:05:00.000Z' }
+  const order = { transactionId: 'a', toToken: 'GOLD', toAmount: '2', fees: { platformToken: '0', providerToken: '0' } }
+  const lists = ['/fiat/transactions', '/portfolio/history', '/swap/orders']
+
+  beforeEach(() => void (asked.answers = { '/portfolio/history': [swap], '/fiat/transactions': [{ ...swap, id: 'b', type: 'on_ramp' }], '/swap/orders': { orders: [order] } }))
+
+  test('polls without news give the same list, and draw nothing', async () => {
+    let drawn = 0
+    const { result } = renderHook(() => {
+      drawn++
+      return useTransactionHistory().data
+    }, inCache)
+    await pass(0)
+    const before = [result.current, drawn]
+    expect(result.current).toMatchObject([{ id: 'a', metadata: { toToken: 'GOLD' } }, { id: 'b', type: 'deposit' }])
+    expect(await askedDuring(() => pass(30_000))).toEqual(lists)
+    expect([result.current, drawn]).toEqual(before)
+    expect(result.current).toBe(before[0])
+  })
+
+  test('only the screen in front polls; the return to the app asks for all of it, however fresh', async () => {
+    let isInFront = true
+    connectScreenFocus(() => isInFront)
+    const { rerender } = renderHook(() => useTransactionHistory(), inCache)
+    await pass(0)
+    isInFront = false
+    rerender()
+    expect(await askedDuring(() => pass(60_000))).toEqual([])
+    app.state = 'background'
+    expect(
+      await askedDuring(async () => {
+        app.state = 'active'
+        await pass(0)
+      }),
+    ).toEqual(lists)
+    isInFront = true
+    rerender()
+    expect(await askedDuring(() => pass(10_000))).toEqual(lists)
+  })
+
+  test('stands without the lists that fail, but not without the wallet’s own', async () => {
+    const refused = new ApiError(500, '', null)
+    const chain = asked.answers['/portfolio/history']
+    Object.assign(asked.answers, { '/portfolio/history': refused })
+    const { result } = renderHook(() => ({ ...useTransactionHistory() }), inCache)
+    await pass(5_000)
+    expect(result.current).toMatchObject({ data: undefined, isLoading: false })
+    Object.assign(asked.answers, { '/portfolio/history': chain, '/fiat/transactions': refused, '/swap/orders': refused })
+    queryClient.clear()
+    const again = renderHook(() => useTransactionHistory(), inCache)
+    await pass(5_000)
+    expect(again.result.current.data).toEqual([swap])
+  })
+})
+
+describe('virtual accounts', () => {
+  const account = (more: Partial<VirtualAccount>): VirtualAccount => ({ id: 'va', currency: 'EUR', currencyOut: 'EURC', schema: 'bank_sepa', reference: '', ...more })
+
+  test.each([
+    [{ pending: false, details: { branch: 7, name: '' } }, true],
+    [{ pending: true, iban: 'DE89' }, true],
+    [{ details: { clabe: '0321' } }, false],
+    [{ accountNumber: '1' }, false],
+    [{ details: null }, true],
+  ])('%j is waiting for its bank details: %s', (more, isPending) => {
+    expect(isVirtualAccountPending(account(more))).toBe(isPending)
+  })
+
+  test('are asked for only while one is waiting', async () => {
+    asked.answers = { '/fiat/virtual-accounts': [account({ iban: 'DE89' }), account({ pending: true })] }
+    renderHook(() => useVirtualAccounts(), inCache)
+    await pass(30_000)
+    expect(times('/fiat/virtual-accounts')).toBe(3)
+    asked.answers = { '/fiat/virtual-accounts': [account({ iban: 'DE89' })] }
+    await pass(60_000)
+    expect(times('/fiat/virtual-accounts')).toBe(4)
+  })
+})
+
+test('a payout’s id goes into its path as it came, an exchange’s is encoded', async () => {
+  await getWithdrawStatus('a:b')
+  await getSwapOrder('a:b')
+  expect(asked.paths).toEqual(['/fiat/withdraw/a:b', '/swap/orders/a%3Ab'])
+})
