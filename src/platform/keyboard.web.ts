@@ -2,7 +2,8 @@ import { onPlayedChange, played } from './device.web'
 import { focusedField } from './focused-field.web'
 import type * as phone from './keyboard'
 
-const settings = played('keyboard', { height: 0 })
+/** A person can close the keyboard while its field keeps the focus; the next focus opens it again. */
+const settings = played('keyboard', { height: 0, closed: false })
 
 const HIDDEN: phone.KeyboardNow = { shown: false, height: 0, top: Infinity }
 const listeners = new Set<() => void>()
@@ -26,7 +27,7 @@ function draw({ height }: phone.KeyboardNow) {
 }
 
 function update() {
-  const next = isWanted() ? { shown: true, height: settings.height, top: window.innerHeight - settings.height } : HIDDEN
+  const next = isWanted() && !settings.closed ? { shown: true, height: settings.height, top: window.innerHeight - settings.height } : HIDDEN
   if (next.shown === now.shown && next.height === now.height && next.top === now.top) return
   now = next
   draw(now)
@@ -34,7 +35,10 @@ function update() {
 }
 
 if (typeof document !== 'undefined') {
-  document.addEventListener('focusin', update)
+  document.addEventListener('focusin', () => {
+    if (settings.closed) settings.closed = false
+    update()
+  })
   // Between two fields nothing has the focus for a moment.
   document.addEventListener('focusout', () => setTimeout(update))
   onPlayedChange(update)

@@ -43,25 +43,24 @@ export const FieldFrame = styled(View, {
   defaultVariants: { variant: 'default', state: 'default' },
 })
 
-export const FieldInput = styled(
-  TextField,
-  {
-    name: 'InputFieldInput',
-    position: 'relative',
-    flex: 1,
-    minWidth: 0,
-    margin: 0,
-    padding: 0,
-    ...fieldInputBoxStyle,
-    color: '$inputText',
-    ...typedText,
-    maxFontSizeMultiplier: MAX_FONT_SIZE_MULTIPLIER,
-    // The frame shows the focus, not a browser's ring.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
-  { isInput: true, accept: { placeholderTextColor: 'color' } as const },
-)
+/** The typed text of every field, without a box of its own. */
+export const typedTextStyle = {
+  position: 'relative',
+  flex: 1,
+  minWidth: 0,
+  margin: 0,
+  padding: 0,
+  color: '$inputText',
+  ...typedText,
+  maxFontSizeMultiplier: MAX_FONT_SIZE_MULTIPLIER,
+  // The frame shows the focus, not a browser's ring.
+  outlineStyle: 'solid',
+  outlineWidth: 0,
+} as const
+
+export const asInput = { isInput: true, accept: { placeholderTextColor: 'color' } } as const
+
+export const FieldInput = styled(TextField, { name: 'InputFieldInput', ...typedTextStyle, ...fieldInputBoxStyle }, asInput)
 
 export const FieldLabel = styled(Text, { name: 'InputFieldLabel', color: '$inputLabel', ...metaText })
 

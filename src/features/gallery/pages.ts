@@ -15,9 +15,11 @@ export const pages = {
   wallet: lazy(() => import('./pages/Wallet')),
   money: lazy(() => import('./pages/Money')),
   fields: lazy(() => import('./pages/Fields')),
+  search: lazy(() => import('./pages/Search')),
   data: lazy(() => import('./pages/Data')),
   languages: lazy(() => import('./pages/Languages')),
   'phone numbers': lazy(() => import('./pages/PhoneNumbers')),
+  keypad: lazy(() => import('./pages/Keypad')),
 }
 
 export type PageName = keyof typeof pages

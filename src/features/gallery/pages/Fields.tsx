@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { CameraIcon, EmailIcon } from '@/icons'
-import { BottomModal, Button, InputField, TapArea, Text } from '@/ui'
+import { BottomModal, Button, DateInput, InputField, TapArea, Text } from '@/ui'
 import type { FieldHandle, InputFieldProps } from '@/ui/InputField'
 import { typographyStyles } from '@/ui/tokens'
 import { Sample, Samples } from '../Samples'
@@ -27,6 +27,7 @@ export default function Fields() {
           <Typed {...props} />
         </Sample>
       ))}
+      <Dated />
       <ReadOnly />
       <InSheet />
     </Samples>
@@ -36,6 +37,15 @@ export default function Fields() {
 function Typed({ value: initial = '', ...props }: Partial<InputFieldProps>) {
   const [text, setText] = useState(initial)
   return <InputField {...props} value={text} onChangeText={setText} />
+}
+
+function Dated() {
+  const [date, setDate] = useState('')
+  return (
+    <Sample title="Date">
+      <DateInput label="Date of birth" placeholder="dd.mm.yyyy" value={date} onChangeText={setDate} error={date === '99.99.9999' ? 'No such day' : undefined} />
+    </Sample>
+  )
 }
 
 function ScanButton() {

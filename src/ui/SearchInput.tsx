@@ -1,0 +1,117 @@
+import { useRef } from 'react'
+import { styled, View } from '@tamagui/core'
+import { Pressable, StyleSheet, View as PlainView } from 'react-native'
+import { aroundTextField, TextField } from '@/platform/TextField'
+import { touchArea } from '@/platform/touch-area'
+import { CloseIcon, SearchEmptyIcon } from '@/icons'
+import { asInput, fieldInputStyle, typedTextStyle } from './field-look'
+import { focusWithKeyboard } from './focus-with-keyboard'
+import { usePageSettled } from './hooks/page-settled'
+import { BEHIND_TEXT } from './InputField'
+import { Overlay } from './Overlay'
+import { Text } from './Text'
+import { colors } from './tokens/palette'
+import { typographyStyles } from './tokens/text-styles'
+
+export const searchInputMetrics = { height: 48 } as const
+
+const Bar = styled(View, {
+  name: 'SearchInput',
+  flexDirection: 'row',
+  alignItems: 'center',
+  width: '100%',
+  height: searchInputMetrics.height,
+  borderRadius: '$inputRadius',
+  variants: {
+    tone: {
+      pressed: { backgroundColor: '$surfacePressed' },
+      secondary: { backgroundColor: '$surfaceSecondary' },
+    },
+    showIcon: {
+      true: { paddingHorizontal: 12, gap: 8 },
+      false: { paddingHorizontal: 16, gap: 10 },
+    },
+  } as const,
+})
+
+const SearchField = styled(
+  TextField,
+  { name: 'SearchInputField', ...typedTextStyle, minHeight: typographyStyles.calloutMedium.lineHeight },
+  asInput,
+)
+
+const ClearSlot = styled(View, { name: 'SearchInputClearButtonSlot', width: 24, height: 24, flexShrink: 0, alignItems: 'center', justifyContent: 'center' })
+
+export type SearchInputProps = {
+  value: string
+  onChangeText: (text: string) => void
+  placeholder?: string
+  /** The magnifier, and the button that clears the text. */
+  showIcon?: boolean
+  tone?: 'pressed' | 'secondary'
+  /** Takes the focus once the page has moved in. */
+  autoFocus?: boolean
+}
+
+export function SearchInput({ value, onChangeText, placeholder, showIcon = true, tone = 'pressed', autoFocus = false }: SearchInputProps) {
+  const input = useRef<TextField>(null)
+  const focus = () => focusWithKeyboard(input.current)
+  usePageSettled((isInFront) => isInFront && focus(), autoFocus)
+
+  return (
+    <Bar tone={tone} showIcon={showIcon} {...aroundTextField}>
+      <Pressable {...BEHIND_TEXT} onPress={focus} style={styles.pressArea} />
+      {showIcon && (
+        <PlainView pointerEvents="none" style={styles.magnifier}>
+          <SearchEmptyIcon size={20} />
+        </PlainView>
+      )}
+      <PlainView style={styles.text}>
+        <SearchField
+          ref={input}
+          value={value}
+          onChangeText={onChangeText}
+          aria-label={placeholder}
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="search"
+          style={fieldInputStyle}
+        />
+        {!value && placeholder ? (
+          <Overlay aria-hidden style={styles.placeholder}>
+            <Text {...typographyStyles.calloutMedium} color="$textTertiary" numberOfLines={1}>
+              {placeholder}
+            </Text>
+          </Overlay>
+        ) : null}
+      </PlainView>
+      {showIcon && <ClearSlot>{value ? <ClearButton onPress={() => (onChangeText(''), focus())} /> : null}</ClearSlot>}
+    </Bar>
+  )
+}
+
+const CLEAR_TOUCH = touchArea(10)
+
+function ClearButton({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable
+      {...CLEAR_TOUCH}
+      role="button"
+      aria-label="Clear search"
+      onPress={onPress}
+      style={({ pressed }) => [CLEAR_TOUCH.style, { opacity: pressed ? 0.5 : 1 }]}
+    >
+      <PlainView style={styles.clear}>
+        <CloseIcon size={16} color={colors.text.tertiary} />
+      </PlainView>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  pressArea: { ...StyleSheet.absoluteFill, borderRadius: 20 },
+  magnifier: { width: 20, height: 20, flexShrink: 0, alignItems: 'center', justifyContent: 'center' },
+  text: { flex: 1, minWidth: 0, justifyContent: 'center' },
+  placeholder: { justifyContent: 'center' },
+  clear: { width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface.transparent },
+})
