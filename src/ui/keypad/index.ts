@@ -1,0 +1,2 @@
+export { NumericKeypad } from './NumericKeypad'
+export { PasscodeDots } from './PasscodeDots'
