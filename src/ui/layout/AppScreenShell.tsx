@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react'
+import { colors } from '../tokens/palette'
+import { FixedScreen } from './FixedScreen'
+import { ScrollingScreen } from './ScrollingScreen'
+
+export type AppScreenShellProps = {
+  children?: ReactNode
+  onBack?: () => void
+  /** Shown in place of the back button. */
+  onClose?: () => void
+  headerRight?: ReactNode
+  /** Without it the screen has no title and cannot be pulled to refresh. */
+  scrollable?: boolean
+  /** Stands below the content, above tab bar and keyboard. */
+  footer?: ReactNode
+  /** What lies behind the screen shows through, whatever `glow` says. */
+  transparent?: boolean
+  headerBlur?: boolean
+  glow?: boolean
+  title?: string
+  onRefresh?: () => void
+  refreshing?: boolean
+}
+
+/** The frame of a signed-in screen. */
+export function AppScreenShell({
+  scrollable = true,
+  transparent = false,
+  glow = false,
+  headerBlur = false,
+  title,
+  onRefresh,
+  refreshing = false,
+  ...frame
+}: AppScreenShellProps) {
+  const background = transparent || glow ? 'transparent' : colors.surface.primary
+  if (!scrollable) return <FixedScreen {...frame} headerBlur={headerBlur} background={background} />
+  const backdrop = transparent ? 'none' : glow ? 'glow' : 'plain'
+  return <ScrollingScreen {...frame} background={background} backdrop={backdrop} title={title} onRefresh={onRefresh} refreshing={refreshing} />
+}

@@ -1,0 +1,16 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated'
+import { LAYOUT_GLOW_GRADIENT_LAYERS, LAYOUT_GLOW_HEIGHT } from './glow-gradient'
+
+/** Leaves with the content, but stays when the content is pulled down. */
+export function LayoutGlow({ scrollY }: { scrollY?: SharedValue<number> }) {
+  const follow = useAnimatedStyle(() => ({ transform: [{ translateY: scrollY ? -Math.max(scrollY.value, 0) : 0 }] }))
+  return (
+    <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, follow]}>
+      {LAYOUT_GLOW_GRADIENT_LAYERS.map(({ id, ...gradient }) => (
+        <LinearGradient key={id} {...gradient} style={{ position: 'absolute', top: 0, left: 0, right: 0, height: LAYOUT_GLOW_HEIGHT }} />
+      ))}
+    </Animated.View>
+  )
+}
