@@ -16,6 +16,7 @@ export const pages = {
   money: lazy(() => import('./pages/Money')),
   fields: lazy(() => import('./pages/Fields')),
   search: lazy(() => import('./pages/Search')),
+  tag: lazy(() => import('./pages/Tag')),
   data: lazy(() => import('./pages/Data')),
   languages: lazy(() => import('./pages/Languages')),
   'phone numbers': lazy(() => import('./pages/PhoneNumbers')),

@@ -1,0 +1,110 @@
+import { useImperativeHandle, useRef, type Ref } from 'react'
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
+import { aroundTextField, type TextField } from '@/platform/TextField'
+import { CheckIcon } from '@/icons'
+import { useFieldFocus } from './field-focus'
+import { fieldInputStyle, FieldLabel, fieldMetaFontFamily } from './field-look'
+import { BEHIND_TEXT, type FieldHandle } from './InputField'
+import { AvailabilityCheckbox, CHECK_ICON_SIZE, CHECKBOX_SIZE, UlveraTagFieldFrame, UlveraTagFieldInput } from './tag-field-look'
+import { sanitizeUlveraTagInput, ULVERA_TAG_MAX_LENGTH, type TagAvailability } from './tag/tag-rules'
+import { Text } from './Text'
+import { colors } from './tokens/palette'
+import { inputSizeTokens } from './tokens/sizes'
+import { typographyStyles } from './tokens/text-styles'
+
+export type UlveraTagInputProps = {
+  ref?: Ref<FieldHandle>
+  /** Without the "@". */
+  value: string
+  /** Receives a clean tag, whatever was typed. */
+  onChangeText: (tag: string) => void
+  availability: TagAvailability
+  label?: string
+  maxLength?: number
+  availableMessage?: string
+  unavailableMessage?: string
+  onFocus?: () => void
+  onBlur?: () => void
+}
+
+export function UlveraTagInput({
+  ref,
+  value,
+  onChangeText,
+  availability,
+  label,
+  maxLength = ULVERA_TAG_MAX_LENGTH,
+  availableMessage,
+  unavailableMessage,
+  onFocus,
+  onBlur,
+}: UlveraTagInputProps) {
+  const input = useRef<TextField>(null)
+  const { focused, handlers } = useFieldFocus({ onFocus, onBlur })
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), [])
+
+  const isTaken = availability === 'unavailable'
+  const message = { available: availableMessage, unavailable: unavailableMessage, idle: undefined, checking: undefined }[availability]
+
+  return (
+    <View style={styles.field}>
+      {label ? <FieldLabel style={fieldMetaFontFamily}>{label}</FieldLabel> : null}
+      <UlveraTagFieldFrame
+        state={isTaken ? 'error' : focused ? 'focus' : value ? 'filled' : 'default'}
+        marginTop={label ? inputSizeTokens.inputGapLabelOn : 0}
+        {...aroundTextField}
+      >
+        <Pressable {...BEHIND_TEXT} onPress={() => input.current?.focus()} style={StyleSheet.absoluteFill} />
+        <View pointerEvents="none" aria-hidden>
+          <Text {...typographyStyles.calloutMedium} color={value ? '$inputText' : '$inputPlaceholder'}>
+            @
+          </Text>
+        </View>
+        <UlveraTagFieldInput
+          {...handlers}
+          ref={input}
+          value={value}
+          onChangeText={(text) => onChangeText(sanitizeUlveraTagInput(text, maxLength))}
+          maxLength={maxLength}
+          aria-label={label}
+          autoCapitalize="none"
+          autoCorrect={false}
+          style={fieldInputStyle}
+        />
+        <View pointerEvents="none" style={styles.status}>
+          {availability === 'checking' && <ActivityIndicator size="small" color={colors.text.tertiary} />}
+          {availability === 'available' && (
+            <AvailabilityCheckbox>
+              <CheckIcon size={CHECK_ICON_SIZE} />
+            </AvailabilityCheckbox>
+          )}
+        </View>
+      </UlveraTagFieldFrame>
+      <View style={styles.below}>
+        <View aria-live="polite" style={styles.message}>
+          {message ? (
+            <Text {...typographyStyles.footnoteMedium} color={isTaken ? '$accentRed' : '$accentBlue'}>
+              {message}
+            </Text>
+          ) : null}
+        </View>
+        <Text {...typographyStyles.footnoteMedium} color={isTaken ? '$accentRed' : '$textTertiary'}>
+          {`${value.length}/${maxLength}`}
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { width: '100%' },
+  status: { width: CHECKBOX_SIZE, height: CHECKBOX_SIZE, flexShrink: 0, alignItems: 'center', justifyContent: 'center' },
+  below: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 8,
+    width: '100%',
+    marginTop: inputSizeTokens.inputGapLabelOff,
+  },
+  message: { flex: 1 },
+})

@@ -1,0 +1,43 @@
+import { styled, View } from '@tamagui/core'
+import { TextField } from '@/platform/TextField'
+import { asInput, fieldInputBoxStyle, typedTextStyle } from './field-look'
+import { inputSizeTokens } from './tokens/sizes'
+
+/** The slot at the field's end keeps its room, whatever it shows. */
+export const CHECKBOX_SIZE = 24
+export const CHECK_ICON_SIZE = 16
+
+export const UlveraTagFieldFrame = styled(View, {
+  name: 'UlveraTagInputFrame',
+  flexDirection: 'row',
+  alignItems: 'center',
+  width: '100%',
+  height: inputSizeTokens.inputHeight,
+  borderRadius: '$inputRadius',
+  // The border is always there, so that the text does not move when it turns red.
+  borderWidth: 1,
+  borderColor: 'transparent',
+  paddingHorizontal: inputSizeTokens.inputPaddingH - 1,
+  variants: {
+    state: {
+      default: { backgroundColor: '$inputBgDefault' },
+      focus: { backgroundColor: '$inputBgFocus' },
+      filled: { backgroundColor: '$inputBgFilled' },
+      error: { backgroundColor: '$inputBgDefault', borderColor: '$accentRed' },
+    },
+  } as const,
+  defaultVariants: { state: 'default' },
+})
+
+export const UlveraTagFieldInput = styled(TextField, { name: 'UlveraTagInputField', ...typedTextStyle, ...fieldInputBoxStyle }, asInput)
+
+export const AvailabilityCheckbox = styled(View, {
+  name: 'UlveraTagAvailabilityCheckbox',
+  width: CHECKBOX_SIZE,
+  height: CHECKBOX_SIZE,
+  borderRadius: CHECKBOX_SIZE / 2,
+  flexShrink: 0,
+  alignItems: 'center',
+  justifyContent: 'center',
+  backgroundColor: '$accentGreen',
+})

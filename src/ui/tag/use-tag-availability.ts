@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query'
+import { checkUsernameAvailable } from '@/api/users'
+import { useDebouncedValue } from '../hooks/debounced-value'
+import { MIN_TAG_LENGTH, type TagAvailability } from './tag-rules'
+
+const plain = (tag = '') => tag.trim().toLowerCase()
+
+/** Whether the typed tag is free. The person's own tag is, and so is one whose check failed: the claim decides. */
+export function useUlveraTagAvailability(tag: string, currentTag?: string): TagAvailability {
+  const typed = plain(tag)
+  const isOwn = typed !== '' && typed === plain(currentTag)
+  const settled = useDebouncedValue(typed)
+  const { data: isFree, isFetching, isError } = useQuery({
+    queryKey: ['username-check', settled],
+    queryFn: () => checkUsernameAvailable(settled),
+    enabled: settled.length >= MIN_TAG_LENGTH && !isOwn,
+  })
+
+  if (typed.length < MIN_TAG_LENGTH) return 'idle'
+  if (isOwn) return 'available'
+  if (settled !== typed || isFetching) return 'checking'
+  if (isError) return 'available'
+  if (isFree === undefined) return 'checking'
+  return isFree ? 'available' : 'unavailable'
+}
