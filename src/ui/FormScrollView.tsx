@@ -1,10 +1,11 @@
-import { useLayoutEffect, useMemo, useRef, type ReactNode } from 'react'
+import { useLayoutEffect, useMemo, useRef, type ReactNode, type RefObject } from 'react'
 import type { LayoutChangeEvent, ScrollView } from 'react-native'
 import Animated, { useAnimatedScrollHandler, type AnimatedScrollViewProps, type SharedValue } from 'react-native-reanimated'
 import { FocusedInputRevealProvider } from './focused-input-reveal'
 import { useScrollFocusedInputIntoView } from './hooks/scroll-focused-input'
 
-type FormScrollViewProps = Omit<AnimatedScrollViewProps, 'children' | 'onLayout'> & {
+type FormScrollViewProps = Omit<AnimatedScrollViewProps, 'children' | 'onLayout' | 'ref'> & {
+  ref?: RefObject<ScrollView | null>
   children?: ReactNode
   onLayout?: (event: LayoutChangeEvent) => void
   /** The scroll offset. An `onScroll` of the caller's own has to write it. */
@@ -14,8 +15,9 @@ type FormScrollViewProps = Omit<AnimatedScrollViewProps, 'children' | 'onLayout'
 }
 
 /** Keeps the focused field in sight, above the keyboard and any floating footer. */
-export function FormScrollView({ scrollY, obscuredBottom = 0, onLayout, onScroll, children, ...rest }: FormScrollViewProps) {
-  const scrollView = useRef<ScrollView>(null)
+export function FormScrollView({ ref, scrollY, obscuredBottom = 0, onLayout, onScroll, children, ...rest }: FormScrollViewProps) {
+  const ownRef = useRef<ScrollView>(null)
+  const scrollView = ref ?? ownRef
   const reveal = useScrollFocusedInputIntoView(scrollView, scrollY, obscuredBottom)
   const focusedFields = useRef(0)
   const latestReveal = useRef(reveal)
