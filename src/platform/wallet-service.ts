@@ -1,3 +1,4 @@
+import './buffer-global'
 import { createClient } from '@dynamic-labs/client'
 import { ReactNativeExtension } from '@dynamic-labs/react-native-extension'
 import { SolanaExtension } from '@dynamic-labs/solana-extension'
