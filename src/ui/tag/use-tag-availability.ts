@@ -13,7 +13,7 @@ export function useUlveraTagAvailability(tag: string, currentTag?: string): TagA
   const { data: isFree, isFetching, isError } = useQuery({
     queryKey: ['username-check', settled],
     queryFn: () => checkUsernameAvailable(settled),
-    enabled: settled.length >= MIN_TAG_LENGTH && !isOwn,
+    enabled: settled === typed && typed.length >= MIN_TAG_LENGTH && !isOwn,
   })
 
   if (typed.length < MIN_TAG_LENGTH) return 'idle'
