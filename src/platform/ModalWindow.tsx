@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Modal } from 'react-native'
+import { BelowKeyboard } from './AboveKeyboard'
 
 export type ModalWindowProps = {
   visible: boolean
@@ -21,7 +22,7 @@ export function ModalWindow({ visible, onBackRequest, onDismissed, children }: M
       onRequestClose={onBackRequest}
       onDismiss={onDismissed}
     >
-      {children}
+      <BelowKeyboard>{children}</BelowKeyboard>
     </Modal>
   )
 }

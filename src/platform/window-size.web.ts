@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import { useWindowDimensions } from 'react-native'
+import { frameWidth } from './app-frame.web'
 import { keyboardNow, onKeyboardChange } from './keyboard.web'
 import type * as phone from './window-size'
 
@@ -7,5 +8,5 @@ import type * as phone from './window-size'
 export const useWindowSize: typeof phone.useWindowSize = () => {
   const { width, height } = useWindowDimensions()
   const keyboard = useSyncExternalStore(onKeyboardChange, () => keyboardNow().height)
-  return { width, height: height - keyboard }
+  return { width: frameWidth(width), height: height - keyboard }
 }

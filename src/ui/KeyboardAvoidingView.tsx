@@ -1,10 +1,15 @@
 import { useEffect, useState } from 'react'
 import { KeyboardAvoidingView as PlatformView, type KeyboardAvoidingViewProps } from 'react-native'
+import { useEndsAtKeyboard } from '@/platform/AboveKeyboard'
 import { keyboardNow, onKeyboardChange } from '@/platform/keyboard'
 import { useKeyboardVisible } from './hooks/keyboard'
 
-/** The platform's view may keep its padding after the keyboard has gone, so it is switched off from the first time that happens. */
+/**
+ * Only windows above the app need it: the app itself ends at the keyboard.
+ * The platform's view may keep its padding after the keyboard has gone, so it is switched off from the first time that happens.
+ */
 export function KeyboardAvoidingView({ enabled = true, ...rest }: KeyboardAvoidingViewProps) {
+  const hasMadeWay = useEndsAtKeyboard()
   const isKeyboardShown = useKeyboardVisible()
   const [hasHidden, setHasHidden] = useState(false)
   useEffect(
@@ -14,5 +19,5 @@ export function KeyboardAvoidingView({ enabled = true, ...rest }: KeyboardAvoidi
       }),
     [],
   )
-  return <PlatformView {...rest} behavior="padding" enabled={enabled && (isKeyboardShown || !hasHidden)} />
+  return <PlatformView {...rest} behavior="padding" enabled={enabled && !hasMadeWay && (isKeyboardShown || !hasHidden)} />
 }
