@@ -41,3 +41,13 @@ export {
   wasCardIssueLaunched,
   type SessionSkips,
 } from './session-skips'
+export { performCloseAccount } from './close-account'
+export { performSignOut } from './sign-out'
+export type { BootStall } from './start-clocks'
+export { useSession, type SessionState } from './use-session'
+export {
+  migrateWalletPasswordInBackground,
+  migrateWalletPasswordOffPasscode,
+  readWalletPasswordFacts,
+  type WalletPasswordMigrationResult,
+} from './wallet-password'

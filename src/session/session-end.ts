@@ -1,0 +1,48 @@
+import { queryClient } from '@/api/query-client'
+import { logWarning } from '@/platform/log'
+import { dynamicClient, resetDynamicUpdateUserChain } from '@/wallet'
+import { useAppLockStore } from './app-lock-store'
+import { useOnboardingStore } from './onboarding-store'
+import { clearSessionSkips } from './session-skips'
+
+const STEPS = {
+  resetPasscodeSaved: () => useOnboardingStore.getState().resetPasscodeSaved(),
+  clearSessionSkips,
+  resetAppLock: () => useAppLockStore.setState({ isLocked: false, hasUnlockedThisLaunch: false, suppressBiometricOnce: false }),
+  resetDynamicUpdateUserChain,
+  'queryClient.clear': () => queryClient.clear(),
+}
+
+let cleanUps = 0
+
+/** Moves with each clean-up: whoever waited for one sees that it has been done. */
+export const countCleanUps = (): number => cleanUps
+
+/** The next person finds nothing of the last one. */
+export function cleanUpSession(): void {
+  cleanUps += 1
+  for (const [name, clean] of Object.entries(STEPS)) {
+    try {
+      clean()
+    } catch (error) {
+      logWarning(`[auth] sign-out cleanup failed: ${name}`, error)
+    }
+  }
+}
+
+let hadToken = false
+
+/** The service may end a session by itself. While it loads anew, the token is only away for a moment. */
+function followToken(): void {
+  const { auth, sdk } = dynamicClient
+  if (auth.token) {
+    hadToken = true
+  } else if (hadToken && sdk.loaded) {
+    hadToken = false
+    cleanUpSession()
+  }
+}
+
+followToken()
+dynamicClient.auth.on('tokenChanged', followToken)
+dynamicClient.sdk.on('loadedChanged', followToken)

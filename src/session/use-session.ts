@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import { useMe } from '@/api'
+import { useDynamic } from '@/wallet'
+import { performCloseAccount } from './close-account'
+import { isOnboardingComplete } from './onboarding-route'
+import { useOnboardingStore } from './onboarding-store'
+import { useSessionSkipStore } from './session-skips'
+import { useSessionUpkeep } from './session-upkeep'
+import { performSignOut } from './sign-out'
+import { useBootWatchdog, useSdkWait, type BootStall } from './start-clocks'
+import { useLocalPasscode } from './use-local-passcode'
+import { useRevertedReport } from './use-reverted-report'
+
+export type SessionState = {
+  /** The token of somebody who is through with all steps. */
+  session: string | null
+  isAuthenticated: boolean
+  onboardingComplete: boolean
+  signOut: () => Promise<void>
+  closeAccount: () => Promise<void>
+  /** The start has not settled. Never comes back. */
+  isLoading: boolean
+  bootStall: BootStall
+}
+
+/**
+ * Who holds the phone, and whether they are through. Each component that asks has clocks and checks of its own, so that
+ * one that mounts later waits anew; the service, the stores and the cache behind them are shared.
+ */
+export function useSession(): SessionState {
+  const { auth, sdk } = useDynamic()
+  const token = auth.token || null
+  const user = auth.authenticatedUser
+  const isAuthenticated = token !== null
+
+  const me = useMe(isAuthenticated)
+  // From the query itself: in the render that brings the token it is loading already.
+  const isMeLoading = isAuthenticated && me.isPending && me.fetchStatus !== 'idle'
+  const skips = useSessionSkipStore()
+  const hasHydrated = useOnboardingStore((store) => store._hasHydrated)
+  const passcodeSaved = useOnboardingStore((store) => store.passcodeSavedThisSession)
+  const wallet = useOnboardingStore((store) => store.walletPasswordFacts)
+  const localPasscodePresent = useLocalPasscode(isAuthenticated ? user : null)
+  const sdkTimedOut = useSdkWait(sdk.loaded)
+
+  const meChecked = useLatch(isAuthenticated && !isMeLoading, !isAuthenticated)
+  const needsMeCheck = isAuthenticated && !meChecked && !me.data
+  const needsPasscodeCheck = isAuthenticated && user !== null && localPasscodePresent === null
+
+  const onboardingComplete =
+    isAuthenticated &&
+    user !== null &&
+    !needsPasscodeCheck &&
+    !needsMeCheck &&
+    isOnboardingComplete(user, me.data ?? null, skips, { localPasscodePresent, passcodeSaved, wallet })
+
+  const bootStall = {
+    sdk: !sdk.loaded && !sdkTimedOut,
+    hydration: !hasHydrated,
+    user: isAuthenticated && user === null,
+    me: isMeLoading,
+    passcode: needsPasscodeCheck,
+  }
+  const settled = useLatch(!Object.values(bootStall).includes(true))
+  const gaveUp = useBootWatchdog(settled, { ...bootStall, sdkTimedOut, onboardingHydrated: hasHydrated, isAuthenticated })
+
+  useRevertedReport(onboardingComplete, isAuthenticated, { needsPasscodeCheck, needsMeCheck, meChecked })
+  useSessionUpkeep()
+
+  return {
+    session: onboardingComplete ? token : null,
+    isAuthenticated,
+    onboardingComplete,
+    signOut: performSignOut,
+    closeAccount: performCloseAccount,
+    isLoading: !settled && !gaveUp,
+    bootStall,
+  }
+}
+
+/** True from the first render in which `sets` was, until one in which `clears` is. */
+function useLatch(sets: boolean, clears = false): boolean {
+  const [latched, setLatched] = useState(false)
+  const now = !clears && (latched || sets)
+  if (now !== latched) setLatched(now)
+  return now
+}
