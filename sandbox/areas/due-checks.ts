@@ -28,4 +28,7 @@ export const dueChecks: Area = {
     person.endorsements = {}
   },
   me: ({ due }) => ({ kycStatus: due.status }),
+  facets: {
+    due: { read: ({ due }) => due, write: ({ due }, value) => void Object.assign(due, typeof value === 'string' ? { status: value } : value) },
+  },
 }
