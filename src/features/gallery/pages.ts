@@ -17,6 +17,7 @@ export const pages = {
   fields: lazy(() => import('./pages/Fields')),
   search: lazy(() => import('./pages/Search')),
   tag: lazy(() => import('./pages/Tag')),
+  amounts: lazy(() => import('./pages/Amounts')),
   data: lazy(() => import('./pages/Data')),
   languages: lazy(() => import('./pages/Languages')),
   'phone numbers': lazy(() => import('./pages/PhoneNumbers')),
