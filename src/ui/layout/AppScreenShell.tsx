@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
 import { colors } from '../tokens/palette'
 import { FixedScreen } from './FixedScreen'
+import type { ScreenListProps } from './ScreenList'
 import { ScrollingScreen } from './ScrollingScreen'
 
-export type AppScreenShellProps = {
+export type AppScreenShellProps<Item = unknown> = {
   children?: ReactNode
   onBack?: () => void
   /** Shown in place of the back button. */
@@ -20,10 +21,12 @@ export type AppScreenShellProps = {
   title?: string
   onRefresh?: () => void
   refreshing?: boolean
+  /** Many rows as the scrolling content; title and children become the list's header. */
+  list?: ScreenListProps<Item>
 }
 
 /** The frame of a signed-in screen. */
-export function AppScreenShell({
+export function AppScreenShell<Item = unknown>({
   scrollable = true,
   transparent = false,
   glow = false,
@@ -31,10 +34,11 @@ export function AppScreenShell({
   title,
   onRefresh,
   refreshing = false,
+  list,
   ...frame
-}: AppScreenShellProps) {
+}: AppScreenShellProps<Item>) {
   const background = transparent || glow ? 'transparent' : colors.surface.primary
   if (!scrollable) return <FixedScreen {...frame} headerBlur={headerBlur} background={background} />
   const backdrop = transparent ? 'none' : glow ? 'glow' : 'plain'
-  return <ScrollingScreen {...frame} background={background} backdrop={backdrop} title={title} onRefresh={onRefresh} refreshing={refreshing} />
+  return <ScrollingScreen {...frame} {...{ title, background, backdrop, onRefresh, refreshing, list }} />
 }

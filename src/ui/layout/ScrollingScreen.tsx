@@ -10,13 +10,14 @@ import { AppStickyHeader } from './AppStickyHeader'
 import { BlurTargetBackdrop } from './BlurTargetBackdrop'
 import { LARGE_TITLE_HEIGHT, LargeTitle } from './LargeTitle'
 import { ScreenFooter } from './ScreenFooter'
+import { ScreenList, type ScreenListProps } from './ScreenList'
 import { ScreenRefreshControl } from './ScreenRefreshControl'
 import { ScrollingGlowBackdrop } from './ScrollingGlowBackdrop'
 import { STICKY_HEADER_HEIGHT } from './sticky-header-height'
 import { SystemBarBlur } from './SystemBarBlur'
 import { useTabBarOffset } from './tab-bar'
 
-type ScrollingScreenProps = {
+type ScrollingScreenProps<Item> = {
   title?: string
   onBack?: () => void
   onClose?: () => void
@@ -26,11 +27,12 @@ type ScrollingScreenProps = {
   backdrop: 'none' | 'plain' | 'glow'
   onRefresh?: () => void
   refreshing: boolean
+  list?: ScreenListProps<Item>
   children?: ReactNode
 }
 
 /** Content that scrolls under a header, which frosts it. One offset moves frost, title and glow. */
-export function ScrollingScreen({
+export function ScrollingScreen<Item>({
   title,
   onBack,
   onClose,
@@ -40,8 +42,9 @@ export function ScrollingScreen({
   backdrop,
   onRefresh,
   refreshing,
+  list,
   children,
-}: ScrollingScreenProps) {
+}: ScrollingScreenProps<Item>) {
   const { top, bottom, left, right } = useSafeAreaInsets()
   const tabBarOffset = useTabBarOffset()
   const blurTarget = useRef<View>(null)
@@ -49,29 +52,32 @@ export function ScrollingScreen({
   const [titleHeight, setTitleHeight] = useState(LARGE_TITLE_HEIGHT)
   const [headerHeight, setHeaderHeight] = useState(top + STICKY_HEADER_HEIGHT)
 
+  const content = (
+    <>
+      {title ? <LargeTitle title={title} onHeightChange={setTitleHeight} /> : null}
+      {children}
+    </>
+  )
+  const scrolling = {
+    scrollY,
+    keyboardShouldPersistTaps: 'handled',
+    ...closesKeyboardOnDrag,
+    showsVerticalScrollIndicator: false,
+    refreshControl: onRefresh && <ScreenRefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={headerHeight} />,
+    contentContainerStyle: {
+      flexGrow: 1,
+      paddingTop: headerHeight,
+      paddingBottom: spacingTokens.sectionGap + (footer ? 0 : bottom + tabBarOffset),
+    },
+  } as const
+
   return (
     <View style={{ flex: 1, backgroundColor: background, paddingLeft: left, paddingRight: right }}>
       <BlurTargetView ref={blurTarget} style={{ flex: 1, minHeight: 0 }}>
         {backdrop === 'glow' && <ScrollingGlowBackdrop scrollY={scrollY} />}
         {backdrop === 'plain' && <BlurTargetBackdrop />}
         <View style={{ flex: 1, minHeight: 0 }}>
-          <FormScrollView
-            scrollY={scrollY}
-            keyboardShouldPersistTaps="handled"
-            {...closesKeyboardOnDrag}
-            showsVerticalScrollIndicator={false}
-            refreshControl={
-              onRefresh && <ScreenRefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={headerHeight} />
-            }
-            contentContainerStyle={{
-              flexGrow: 1,
-              paddingTop: headerHeight,
-              paddingBottom: spacingTokens.sectionGap + (footer ? 0 : bottom + tabBarOffset),
-            }}
-          >
-            {title ? <LargeTitle title={title} onHeightChange={setTitleHeight} /> : null}
-            {children}
-          </FormScrollView>
+          {list ? <ScreenList {...scrolling} list={list} ListHeaderComponent={content} /> : <FormScrollView {...scrolling}>{content}</FormScrollView>}
         </View>
         {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
       </BlurTargetView>

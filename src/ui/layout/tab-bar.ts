@@ -7,9 +7,13 @@ type TabBar = {
 
 let tabBar: TabBar = { useTabBarOffset: () => 0, useKeyboardCoversBottomBar: () => false }
 
-/** Start-up calls it before anything is drawn. */
-export function connectTabBar(connected: TabBar): void {
+/** Start-up calls it before anything is drawn. The function it gives back connects the former bar again. */
+export function connectTabBar(connected: TabBar): () => void {
+  const former = tabBar
   tabBar = connected
+  return () => {
+    tabBar = former
+  }
 }
 
 export const useTabBarOffset = (): number => tabBar.useTabBarOffset()

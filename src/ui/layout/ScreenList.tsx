@@ -1,0 +1,32 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list'
+import { createContext, use, useImperativeHandle, type ComponentProps, type Ref } from 'react'
+import type { ScrollView } from 'react-native'
+import { useAnimatedRef, useScrollOffset, type SharedValue } from 'react-native-reanimated'
+import { FormScrollView } from '../FormScrollView'
+
+type FrameProps = 'ListHeaderComponent' | 'contentContainerStyle' | 'refreshControl'
+type NotForScreens = 'renderScrollComponent' | 'overrideProps' | 'horizontal' | 'onRefresh' | 'refreshing' | 'progressViewOffset'
+
+/** The list's own properties, without what the frame sees to. */
+export type ScreenListProps<Item> = Omit<FlashListProps<Item>, FrameProps | NotForScreens>
+
+const ScrollOffset = createContext<SharedValue<number> | null>(null)
+
+/** The list keeps `onScroll` for itself, so the offset is read off beside it. */
+function ListScrollView({ ref, ...rest }: Omit<ComponentProps<typeof FormScrollView>, 'ref' | 'scrollY'> & { ref?: Ref<ScrollView> }) {
+  const scrollY = use(ScrollOffset)!
+  const scrollView = useAnimatedRef<ScrollView>()
+  useScrollOffset(scrollView, scrollY)
+  useImperativeHandle(ref, () => scrollView.current!)
+  return <FormScrollView {...rest} ref={scrollView} scrollY={scrollY} />
+}
+
+type Props<Item> = { scrollY: SharedValue<number>; list: ScreenListProps<Item> } & Pick<FlashListProps<Item>, FrameProps>
+
+export function ScreenList<Item>({ scrollY, list, ...frame }: Props<Item>) {
+  return (
+    <ScrollOffset value={scrollY}>
+      <FlashList {...list} {...frame} renderScrollComponent={ListScrollView as FlashListProps<Item>['renderScrollComponent']} />
+    </ScrollOffset>
+  )
+}
