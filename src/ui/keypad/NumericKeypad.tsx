@@ -1,19 +1,16 @@
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { View } from 'react-native'
-import { GestureDetector } from 'react-native-gesture-handler'
+import { Gesture, GestureDetector, PointerType } from 'react-native-gesture-handler'
 import { BackspaceIcon, FaceIdIcon, FingerprintIcon } from '@/icons'
 import { activation } from '@/platform/activation'
 import { playSelection } from '@/platform/haptics'
 import { touchArea } from '@/platform/touch-area'
-import { useTap } from '../tap'
 import { Text } from '../Text'
 import { colors } from '../tokens/palette'
 import { typographyStyles } from '../tokens/text-styles'
 
 const KEY_SIZE = 64
 const SLOP = 12
-/** However slow a press is, it counts. The recogniser knows no "never". */
-const A_DAY_MS = 86_400_000
 
 const DIGIT_ROWS = [
   [1, 2, 3],
@@ -62,16 +59,30 @@ export function NumericKeypad({ onDigitPress, onBackspacePress, onBiometricPress
 
 const Row = ({ children }: { children: ReactNode }) => <View style={{ flexDirection: 'row', alignItems: 'center', gap: 32 }}>{children}</View>
 
-/** Each key recognises its own finger, so the next one may be pressed before the last one is up. */
+/**
+ * A key counts as pressed when a finger arrives, not when it leaves. So two quick thumbs type in the right order,
+ * even on the same key, and a slow press counts too.
+ */
 function Key({ label, onPress, children }: { label: string; onPress: () => void; children: ReactNode }) {
+  const [pressed, setPressed] = useState(false)
   const press = () => {
     playSelection()
     onPress()
   }
-  const { tap, pressed } = useTap(press, true)
+  const touches = Gesture.Manual()
+    .hitSlop(SLOP)
+    .runOnJS(true)
+    .onTouchesDown(({ pointerType, changedTouches }) => {
+      // Keys and screen readers come through `activation`.
+      if (pointerType === PointerType.KEY) return
+      setPressed(true)
+      changedTouches.forEach(press)
+    })
+    .onTouchesUp(({ numberOfTouches }) => setPressed(numberOfTouches > 0))
+    .onTouchesCancelled(() => setPressed(false))
   const area = touchArea(SLOP)
   return (
-    <GestureDetector gesture={tap.maxDuration(A_DAY_MS).hitSlop(SLOP)} touchAction="manipulation">
+    <GestureDetector gesture={touches} touchAction="none">
       <View {...activation(press)} {...area} role="button" aria-label={label} style={[{ cursor: 'pointer' }, area.style]}>
         <View
           style={{
