@@ -115,6 +115,7 @@ test.each([
 
 test('an interrupted change is finished although the lock screen has just opened the wallet with the passcode', async () => {
   await begin({ walletPassword: OTHER })
+  await rule({ path: '*/refresh', delayMs: 100 })
   void wallet.ensureEmbeddedWallet(PASSCODE)
   expect(await type(PASSCODE)).toBe('migrated')
   expect(await passwords()).toEqual({ stored: OTHER, opens: OTHER })

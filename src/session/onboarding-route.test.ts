@@ -1,0 +1,50 @@
+// @vitest-environment jsdom
+import { expect, test, vi } from 'vitest'
+import type { UserMe } from '@/api'
+import { getNextOnboardingRoute, type OnboardingRoute, type PasscodeRouteContext } from './onboarding-route'
+import { getPasscodeAttemptBackoffMs, getPasscodeStep, type PasscodeStep, type WalletPasswordFacts } from './passcode-policy'
+import { getSessionSkips, type SessionSkips } from './session-skips'
+
+vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
+vi.mock('@/platform/log', () => ({ logLine: () => {}, logWarning: () => {} }))
+
+const wallet = (isPasswordEncrypted: boolean | null, hasManagedWalletPassword = false): WalletPasswordFacts => ({ isPasswordEncrypted, hasManagedWalletPassword })
+
+test.each<[PasscodeStep, string, WalletPasswordFacts, boolean, boolean]>([
+  ['enter-existing', 'a wallet locked with the passcode', wallet(true), false, false],
+  ['none', 'the same with a passcode here', wallet(true), true, false],
+  ['create', 'a wallet with a password of its own', wallet(true, true), false, true],
+  ['create', 'a wallet without a password', wallet(false), false, true],
+  ['enter-existing', 'an unknown wallet, and a passcode of an earlier version', wallet(null), false, true],
+  ['create', 'an unknown wallet', wallet(null), false, false],
+])('%s: %s', (step, _, facts, hasLocalPasscode, hasProfileVerifier) => {
+  expect(getPasscodeStep({ wallet: facts, hasLocalPasscode, hasProfileVerifier, passcodeSavedThisSession: false })).toBe(step)
+  expect(getPasscodeStep({ wallet: facts, hasLocalPasscode, hasProfileVerifier, passcodeSavedThisSession: true })).toBe('none')
+})
+
+test('the keypad rests longer with each wrong passcode from the third on', () => {
+  expect([0, 2, 3, 4, 5, 6, 50].map(getPasscodeAttemptBackoffMs)).toEqual([0, 0, 5000, 15000, 30000, 60000, 60000])
+})
+
+const ada = { userId: 'ada' }
+const through: UserMe = { firstName: 'Ada', username: 'ada', referralCodeApplied: true }
+const newcomer: UserMe = { referralCodeApplied: false }
+const signsUp = { signUpIntent: true }
+const noPasscode = { localPasscodePresent: false }
+
+test.each<[OnboardingRoute, string, UserMe | null, Partial<SessionSkips>, PasscodeRouteContext | undefined]>([
+  ['/referral-code', 'a newcomer', newcomer, signsUp, noPasscode],
+  ['/create-profile', 'an accepted code that the record does not show yet', newcomer, { ...signsUp, referralCodeBound: true }, noPasscode],
+  ['/create-profile', 'blank names', { ...through, firstName: ' ', lastName: '' }, {}, undefined],
+  ['/create-profile', 'no tag', { ...through, username: '' }, {}, undefined],
+  ['/passcode', 'a profile, and no passcode here', through, signsUp, noPasscode],
+  ['/passcode-restore', 'a wallet locked with the passcode', through, {}, { ...noPasscode, wallet: { ...wallet(true), userId: 'ada' } }],
+  ['/passcode', 'facts about the last person’s wallet', through, {}, { ...noPasscode, wallet: { ...wallet(true), userId: 'bob' } }],
+  ['/add-passkey', 'only the passkey left', through, signsUp, undefined],
+  [null, 'a skipped passkey', through, { ...signsUp, passkey: true }, undefined],
+  [null, 'somebody who comes back', { ...through, firstName: undefined, lastName: 'Berg', referralCodeApplied: undefined }, {}, undefined],
+  [null, 'no record to be had', null, {}, undefined],
+  [null, 'a passcode nobody could look up', through, {}, { localPasscodePresent: null }],
+])('%s comes next: %s', (route, _, me, skips, context) => {
+  expect(getNextOnboardingRoute(ada, me, { ...getSessionSkips(), ...skips }, context)).toBe(route)
+})
