@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react'
-import { TextInput, View } from 'react-native'
+import { View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
-import { Button, dismissKeyboard, FormScrollView, Text } from '@/ui'
-import { useFocusedInputRevealContext } from '@/ui/focused-input-reveal'
+import { Button, dismissKeyboard, FormScrollView, InputField, Text } from '@/ui'
 import { useKeyboardHeight, useKeyboardVisible } from '@/ui/hooks'
+import type { FieldHandle } from '@/ui/InputField'
 import { colors, typographyStyles } from '@/ui/tokens'
 
 const FIELDS = ['First name', 'Last name', 'Street', 'House number', 'Postcode', 'City', 'Region', 'Country', 'Phone', 'E-mail']
@@ -12,7 +12,7 @@ const FIELDS = ['First name', 'Last name', 'Street', 'House number', 'Postcode',
 export default function Form() {
   const scrollY = useSharedValue(0)
   const [footerHeight, setFooterHeight] = useState(0)
-  const inputs = useRef<(TextInput | null)[]>([])
+  const fields = useRef<(FieldHandle | null)[]>([])
   return (
     <View style={{ flex: 1 }}>
       <FormScrollView
@@ -22,13 +22,15 @@ export default function Form() {
         contentContainerStyle={{ padding: 16, gap: 16, paddingBottom: footerHeight + 16 }}
       >
         {FIELDS.map((name, at) => (
-          <PlainField
+          <InputField
             key={name}
-            name={name}
-            ref={(input) => {
-              inputs.current[at] = input
+            placeholder={name}
+            ref={(field) => {
+              fields.current[at] = field
             }}
-            onSubmit={() => inputs.current[at + 1]?.focus()}
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => fields.current[at + 1]?.focus()}
           />
         ))}
       </FormScrollView>
@@ -42,30 +44,6 @@ export default function Form() {
         </Button>
       </View>
     </View>
-  )
-}
-
-function PlainField({ name, ref, onSubmit }: { name: string; ref: (input: TextInput | null) => void; onSubmit: () => void }) {
-  const reveal = useFocusedInputRevealContext()
-  return (
-    <TextInput
-      ref={ref}
-      placeholder={name}
-      aria-label={name}
-      placeholderTextColor={colors.text.tertiary}
-      submitBehavior="submit"
-      onSubmitEditing={onSubmit}
-      onFocus={reveal?.onInputFocus}
-      onBlur={reveal?.onInputBlur}
-      style={{
-        ...typographyStyles.bodyRegular,
-        height: 56,
-        paddingHorizontal: 16,
-        color: colors.text.primary,
-        backgroundColor: colors.input.bg,
-        borderRadius: 20,
-      }}
-    />
   )
 }
 
