@@ -29,6 +29,8 @@ export type InputFieldProps = Pick<
   /** The look to show, whatever focus and value say. */
   state?: FieldState
   label?: string
+  /** For screen readers, where the visible label stands elsewhere. */
+  'aria-label'?: string
   subtext?: string
   /** Stands in place of the subtext, even when it is empty. */
   error?: string
@@ -66,6 +68,7 @@ export function InputField({
   autoFocus = false,
   value,
   placeholder,
+  'aria-label': name = label || placeholder,
   ...typing
 }: InputFieldProps) {
   const input = useRef<TextField>(null)
@@ -80,7 +83,6 @@ export function InputField({
 
   const shownState = state ?? (focused ? 'focus' : value ? 'filled' : 'default')
   const isAtRest = shownState === 'default' || shownState === 'filled'
-  const name = label || placeholder
   const line = error ?? subtext
 
   return (
