@@ -110,7 +110,7 @@ export function InputField({
             placeholder={placeholder}
             placeholderTextColor="$inputPlaceholder"
             aria-label={name}
-            autoFocus={autoFocus}
+            autoFocus={autoFocus && editable}
             readOnly={!editable}
             showSoftInputOnFocus={editable}
             {...(!editable && { tabIndex: -1, pointerEvents: 'none' })}
