@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import type { Connection, VersionedTransaction } from '@solana/web3.js'
+import { fromBase64, toBase64 } from './base64'
 import { eventSource } from './event-source'
 import { exchangeHttp, isSuccess } from './http'
 import { settings } from './settings'
@@ -281,9 +282,6 @@ export const createWalletService: typeof phone.createWalletService = ({ environm
     rest: { sponsorTransaction },
   }
 }
-
-const toBase64 = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''))
-const fromBase64 = (text: string) => Uint8Array.from(atob(text), (character) => character.charCodeAt(0))
 
 /** All that is asked of a connection are promises, so the library can wait for the first of them. */
 function lazyConnection(address: string, commitment: Parameters<ReturnType<typeof phone.createWalletService>['solana']['getConnection']>[0]): Connection {

@@ -12,6 +12,7 @@ const loadWallet = async () => ({
   ...(await import('./embedded-wallet')),
   ...(await import('./wallet-unlock')),
   ...(await import('./managed-password')),
+  ...(await import('./sign-prepared')),
   ...(await import('./sign-transfer')),
   ...(await import('./signed-in-user')),
   ...(await import('./user-updates')),
@@ -100,6 +101,38 @@ test('a sponsor whose answer is lost costs the sender the fee, and the money mov
   expect(await balances('bob')).toEqual({ USDC: '5' })
 })
 
+test('a sponsor that never answers is waited for no longer than the transfer lives', async () => {
+  await signIn('ada')
+  await rule({ path: '*/sponsorTransaction', hang: true })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const sending = send(toBob)
+  await vi.waitFor(() => expect(requests('/sponsorTransaction')).toHaveLength(1))
+  await vi.advanceTimersByTimeAsync(15_000)
+  vi.useRealTimers()
+  await sending
+  expect(await balances('bob')).toEqual({ USDC: '5' })
+})
+
+test('a prepared transaction is signed only once its payer has signed', async () => {
+  await signIn('ada')
+  const { Keypair, PublicKey, SystemProgram, TransactionMessage, VersionedTransaction } = await import('@solana/web3.js')
+  const ada = new PublicKey(wallet.getSolWallet()!.address)
+  const payer = Keypair.generate()
+  const paidBy = (payerKey: typeof ada) => {
+    const instructions = [SystemProgram.transfer({ fromPubkey: ada, toPubkey: payer.publicKey, lamports: 1 })]
+    return new VersionedTransaction(new TransactionMessage({ payerKey, recentBlockhash: ada.toBase58(), instructions }).compileToV0Message())
+  }
+  const signPrepared = async (transaction: InstanceType<typeof VersionedTransaction>) => {
+    const signed = await wallet.signPreparedTransaction(Buffer.from(transaction.serialize()).toString('base64'), '')
+    return VersionedTransaction.deserialize(Buffer.from(signed, 'base64')).signatures.map((signature) => new Set(signature).size > 1)
+  }
+  const sponsored = paidBy(payer.publicKey)
+  await expect(signPrepared(sponsored)).rejects.toThrow('card_withdraw_sponsor_signature_missing')
+  sponsored.sign([payer])
+  expect(await signPrepared(sponsored)).toEqual([true, true])
+  expect(await signPrepared(paidBy(ada))).toEqual([true])
+})
+
 test('gold, which another program keeps, reaches somebody who has never held any', async () => {
   await signIn('ada')
   const [otto] = await api.searchUsers('otto lind')
@@ -125,6 +158,22 @@ test('a submission whose answer is lost can be repeated and pays once', async ()
   await expect(api.submitTransfer(signed)).rejects.toThrow()
   await expect(api.submitTransfer(signed)).rejects.toMatchObject({ status: 400, message: expect.stringContaining('already been processed') })
   expect(await balances('bob')).toEqual({ USDC: '5' })
+})
+
+test('what was signed for one transfer pays no other', async () => {
+  await signIn('ada')
+  const [five, six] = [await sign(toBob), await sign({ ...toBob, amount: '6', units: 6_000_000n })]
+  await expect(api.submitTransfer({ ...six, transferId: five.transferId })).rejects.toMatchObject({ status: 400 })
+  expect(await balances('bob')).toEqual({})
+})
+
+test('a transfer that fails in the end gives the money back', async () => {
+  await signIn('ada')
+  await control('POST /scripts', { kind: 'transfer', steps: [{ status: 'processing' }, { status: 'failed', afterMs: 500, error: 'Not today.' }] })
+  const { signature } = await send(toBob)
+  await control('PUT /clock', { advanceMs: 500 })
+  expect(await api.getTransferStatus(signature)).toEqual({ status: 'failed', confirmed: false, error: 'Not today.' })
+  expect(await balances('ada')).toMatchObject({ USDC: '1250.5' })
 })
 
 test('a wallet locked by the passcode opens with it alone, and nothing is signed before', async () => {

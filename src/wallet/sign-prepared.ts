@@ -1,6 +1,6 @@
+import { fromBase64, toBase64 } from '@/platform/base64'
 import { logLine, logWarning } from '@/platform/log'
 import { loadSolana } from '@/platform/solana'
-import { fromBase64, toBase64 } from './base64'
 import { dynamicClient } from './client'
 import { describeSponsorGas } from './fee-summary'
 import { isSigned, markSignedForNoSponsorship, signatureBy } from './signature-slots'

@@ -1,7 +1,7 @@
 import type { PublicKey, VersionedTransaction } from '@solana/web3.js'
+import { fromBase64, toBase64 } from '@/platform/base64'
 import { logLine, logWarning } from '@/platform/log'
 import { loadSolana, type Solana } from '@/platform/solana'
-import { fromBase64, toBase64 } from './base64'
 import { callDynamic } from './call-dynamic'
 import { dynamicClient } from './client'
 import { DynamicRequestError } from './dynamic-error'
