@@ -1,0 +1,170 @@
+// @vitest-environment jsdom
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { QueryProvider } from '@/api/QueryProvider'
+import type { UserMe } from '@/api'
+import type { service as fake } from '@/wallet/fake-wallet-service'
+
+const { reportMessage } = vi.hoisted(() => ({ reportMessage: vi.fn() }))
+vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
+vi.mock('@/platform/crash-reports', () => ({ reportMessage, addBreadcrumb: vi.fn() }))
+
+const service = (await import('@/wallet')).dynamicClient as typeof fake
+const { savePasscodeLocally } = await import('./device-passcode')
+const { useOnboardingStore } = await import('./onboarding-store')
+const { useSessionSkipStore } = await import('./session-skips')
+const { useSession } = await import('./use-session')
+
+const storage = (window as unknown as { device: { secureStorage: { hangs: string; refuses: string } } }).device.secureStorage
+const ada = { userId: 'ada' }
+const through: UserMe = { firstName: 'Ada', username: 'ada', referralCodeApplied: true }
+
+let me: () => Promise<Response>
+let asked: number
+let drawn: ReturnType<typeof useSession>[]
+
+const mount = () =>
+  renderHook(
+    () => {
+      const session = useSession()
+      drawn.push(session)
+      return session
+    },
+    { wrapper: QueryProvider },
+  ).result
+
+const pass = (ms = 0) => act(() => vi.advanceTimersByTimeAsync(ms))
+const reports = () => reportMessage.mock.calls.map(([message]) => message)
+const signIn = () =>
+  act(() => {
+    service.setToken('token')
+    service.setUser(ada)
+  })
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.spyOn(console, 'debug').mockImplementation(() => {})
+  reportMessage.mockClear()
+  localStorage.clear()
+  localStorage.setItem('documents/install-marker', '')
+  storage.hangs = storage.refuses = ''
+  drawn = []
+  asked = 0
+  me = async () => Response.json(through)
+  vi.stubGlobal('fetch', () => {
+    asked += 1
+    return me()
+  })
+  service.auth.logout = vi.fn(async () => service.signOut())
+  service.auth.refreshUser = vi.fn(async () => service.auth.authenticatedUser)
+  await savePasscodeLocally('111111', 'ada')
+  useOnboardingStore.setState({ _hasHydrated: true, passcodeSavedThisSession: false })
+})
+
+afterEach(async () => {
+  act(() => service.signOut())
+  service.setLoadState({ status: 'ready' })
+  await vi.runOnlyPendingTimersAsync()
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+test('somebody who is through gets in at the start, with one request for all who ask', async () => {
+  signIn()
+  const uses = [mount(), mount(), mount()]
+  expect(uses[0]!.current).toMatchObject({ isLoading: true, session: null })
+  await pass()
+  await pass()
+  expect(uses.map(({ current }) => [current.isLoading, current.session])).toEqual(Array(3).fill([false, 'token']))
+  expect(asked).toBe(1)
+})
+
+test('home never flashes up before somebody who still has steps to do, and loading never comes back', async () => {
+  me = () => new Promise((resolve) => setTimeout(() => resolve(Response.json({ referralCodeApplied: false })), 50))
+  const use = mount()
+  await pass()
+  expect(use.current).toMatchObject({ isLoading: false, isAuthenticated: false })
+  drawn = []
+  signIn()
+  await pass(100)
+  expect(use.current.isAuthenticated).toBe(true)
+  expect(drawn.filter(({ session, isLoading }) => session || isLoading)).toEqual([])
+})
+
+test('a step decided now counts now', async () => {
+  me = async () => Response.json({ ...through, referralCodeApplied: false })
+  signIn()
+  const use = mount()
+  await pass()
+  await pass()
+  expect(use.current.session).toBeNull()
+  act(() => useSessionSkipStore.getState().markReferralCodeBound())
+  expect(use.current.session).toBe('token')
+})
+
+test.each([
+  ['the backend refuses the record', () => void (me = async () => new Response('', { status: 500 }))],
+  ['the passcode cannot be looked up', () => void (storage.refuses = '*')],
+])('a person who is through gets in although %s', async (_, fail) => {
+  fail()
+  signIn()
+  const use = mount()
+  await pass(5000)
+  expect(use.current.session).toBe('token')
+})
+
+test('a service that never loads is waited for 20 s, by each who asks', async () => {
+  service.setLoadState({ status: 'loading' })
+  const first = mount()
+  await pass(19999)
+  expect(first.current.isLoading).toBe(true)
+  const second = mount()
+  await pass(1)
+  expect([first.current.isLoading, second.current.isLoading]).toEqual([false, true])
+  await pass(20000)
+  expect(second.current.isLoading).toBe(false)
+  expect(reports()).toEqual([])
+})
+
+test('a storage that never answers ends on the signed-out side, with one report', async () => {
+  useOnboardingStore.setState({ _hasHydrated: false })
+  const uses = [mount(), mount()]
+  await pass(60000)
+  expect(uses.map(({ current }) => current.isLoading)).toEqual([false, false])
+  expect(reports()).toEqual(['Session stuck: boot_no_session'])
+})
+
+test('a token without its person is given up after 60 s, with one report', async () => {
+  service.auth.refreshUser = vi.fn(() => Promise.reject(new Error('no')))
+  act(() => service.setToken('token'))
+  const uses = [mount(), mount()]
+  await pass(62000)
+  expect(uses.map(({ current }) => [current.isLoading, current.isAuthenticated])).toEqual(Array(2).fill([false, false]))
+  expect(reports()).toEqual(['Auto sign-out: boot_timeout'])
+})
+
+test('a person who goes missing behind the token leaves home, and comes back to it', async () => {
+  signIn()
+  const use = mount()
+  await pass()
+  await pass()
+  service.auth.refreshUser = vi.fn(async () => {
+    service.setUser({ ...ada })
+    return ada
+  })
+  act(() => service.setUser(null))
+  expect(use.current).toMatchObject({ session: null, isLoading: false })
+  await pass()
+  await pass()
+  expect(use.current.session).toBe('token')
+  expect(reports()).toEqual(['Auto sign-out: onboarding_reverted'])
+})
+
+test('a storage that refuses counts as read', async () => {
+  storage.refuses = '*'
+  useOnboardingStore.setState({ _hasHydrated: false })
+  await useOnboardingStore.persist.rehydrate()
+  await pass()
+  expect(useOnboardingStore.getState()._hasHydrated).toBe(true)
+})
