@@ -24,6 +24,7 @@ export const pages = {
   languages: lazy(() => import('./pages/Languages')),
   'phone numbers': lazy(() => import('./pages/PhoneNumbers')),
   keypad: lazy(() => import('./pages/Keypad')),
+  pickers: lazy(() => import('./pages/Pickers')),
 }
 
 export type PageName = keyof typeof pages

@@ -1,0 +1,29 @@
+import { memo } from 'react'
+import { Image } from 'expo-image'
+import { PixelRatio, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { settings } from '@/platform/settings'
+import { colors } from './tokens/palette'
+
+/** `pixels` is the height on the device; the service has two sizes. */
+export const flagUri = (code: string, pixels: number): string =>
+  `${settings.flagsUrl}/h${pixels > 120 ? 240 : 120}/${encodeURIComponent(code.trim().toLowerCase())}.png`
+
+export type CountryFlagProps = {
+  /** Two letters in any case; "EU" too. */
+  isoCode: string
+  size?: number
+  /** Only a numeric width, height and corner radius count. */
+  style?: StyleProp<ViewStyle>
+}
+
+export const CountryFlag = memo(function CountryFlag({ isoCode, size = 20, style }: CountryFlagProps) {
+  if (!isoCode.trim()) return <View style={{ width: size, height: size, borderRadius: size / 2, backgroundColor: colors.surface.pressed }} />
+  const asked = StyleSheet.flatten(style) ?? {}
+  const numeric = (value: unknown, otherwise: number) => (typeof value === 'number' ? value : otherwise)
+  const box = { width: numeric(asked.width, size), height: numeric(asked.height, size) }
+  return (
+    <View style={{ ...box, borderRadius: numeric(asked.borderRadius, size / 2), overflow: 'hidden', flexShrink: 0 }}>
+      <Image source={flagUri(isoCode, PixelRatio.getPixelSizeForLayoutSize(box.height))} contentFit="cover" accessible={false} alt="" style={box} />
+    </View>
+  )
+})
