@@ -10,10 +10,8 @@ import { buildPasscodeProfileValue, verifyPasscodeForUnlock } from './passcode-c
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 
 const service = (await import('@/wallet')).dynamicClient as typeof fake
-const { secureStorage: storage, documents } = (window as unknown as { device: Record<string, Record<'refuses' | 'hangs', string | boolean>> }).device as {
-  secureStorage: { refuses: string; hangs: string }
-  documents: { refuses: boolean }
-}
+type Device = { secureStorage: { refuses: string; hangs: string }; documents: { refuses: boolean } }
+const { secureStorage: storage, documents } = (window as unknown as { device: Device }).device
 
 type Items = { passcode?: string; present?: string; owner?: string; biometric?: string }
 const KEYS = { passcode: 'auth-passcode', present: 'auth-passcode-present', owner: 'auth-passcode-owner', biometric: 'auth-biometric-enabled' }

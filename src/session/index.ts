@@ -1,4 +1,5 @@
 export { isAutoLockSuppressed, useAppLockStore, withoutAutoLock, type AppLockState } from './app-lock-store'
+export { AUTO_LOCK_MS, type AutoLockKey } from './auto-lock-key'
 export { isSchemeRoot, rewriteAuthReturnPath } from './auth-return-path'
 export { clearBiometricPreference, isBiometricEnabledLocally, readLocalBiometricFlag, saveBiometricEnabledLocally } from './biometric-choice'
 export {
@@ -43,6 +44,7 @@ export {
 } from './session-skips'
 export { performCloseAccount } from './close-account'
 export { performSignOut } from './sign-out'
+export { holdSignedOutSide, useSignedOutSideHeld } from './signed-out-side'
 export type { BootStall } from './start-clocks'
 export { useSession, type SessionState } from './use-session'
 export {

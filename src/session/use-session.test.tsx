@@ -87,7 +87,9 @@ test('home never flashes up before somebody who still has steps to do, and loadi
   expect(use.current).toMatchObject({ isLoading: false, isAuthenticated: false })
   drawn = []
   signIn()
-  await pass(100)
+  await pass()
+  await pass()
+  await pass(50)
   expect(use.current.isAuthenticated).toBe(true)
   expect(drawn.filter(({ session, isLoading }) => session || isLoading)).toEqual([])
 })
