@@ -1,33 +1,23 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { useEffect, useRef, useState } from 'react'
-import { TextInput } from 'react-native'
+import { useRef, useState } from 'react'
 import { apiFetch } from '@/api/http'
-import { lateWrite, queryClient } from '@/api/query-client'
-import { setSessionExpiredHandler } from '@/api/session-expiry'
+import { lateWrite } from '@/api/query-client'
 import { summarizeToken } from '@/api/session-token'
 import { changeAppLanguage, useTranslation } from '@/i18n'
 import { Button, Text, Toast } from '@/ui'
-import { colors, typographyStyles } from '@/ui/tokens'
-import { dynamicClient, markOwnLogout, useAuthenticatedUser, useDynamic, useDynamicErrorToast } from '@/wallet'
+import { typographyStyles } from '@/ui/tokens'
+import { dynamicClient, useAuthenticatedUser, useDynamic, useDynamicErrorToast } from '@/wallet'
 import { callDynamic } from '@/wallet/call-dynamic'
 import { DYNAMIC_ERROR_CODES, DynamicRequestError } from '@/wallet/dynamic-error'
+import { PlainField } from '../PlainField'
 import { Sample, Samples, SideBySide } from '../Samples'
+import { SessionGate } from '../SessionGate'
 
 type Me = { firstName?: string | null; lastName?: string | null; email?: string | null }
 const ME = ['users', 'me']
 const readMe = () => apiFetch<Me>('/api/v1/users/me')
 
-async function signOut() {
-  markOwnLogout()
-  await callDynamic('logout', () => dynamicClient.auth.logout())
-  queryClient.clear()
-}
-
 export default function Session() {
-  useEffect(() => {
-    setSessionExpiredHandler(() => void signOut().catch(() => {}))
-    return () => setSessionExpiredHandler(null)
-  }, [])
   return (
     <Samples>
       <LoadState />
@@ -43,6 +33,7 @@ function Doings() {
   const toast = useDynamicErrorToast()
   return (
     <>
+      <SessionGate onError={toast.showError} />
       {token ? <Account onError={toast.showError} /> : <SignIn onError={toast.showError} />}
       <Errors onPress={toast.showError} />
       <Toast {...toast} />
@@ -79,11 +70,11 @@ function SignIn({ onError }: Failing) {
   const { auth } = dynamicClient
   return (
     <Sample title="Sign in by e-mail">
-      <Field value={email} onChange={setEmail} label="E-mail" />
+      <PlainField value={email} onChange={setEmail} label="E-mail" />
       <Button size="small" onPress={() => callDynamic('sendEmailOtp', () => auth.email.sendOTP(email)).catch(onError)}>
         Send a code
       </Button>
-      <Field value={code} onChange={setCode} label="Code" />
+      <PlainField value={code} onChange={setCode} label="Code" />
       <Button size="small" onPress={() => callDynamic('verifyEmailOtp', () => auth.email.verifyOTP(code)).catch(onError)}>
         Sign in
       </Button>
@@ -114,11 +105,8 @@ function Account({ onError }: Failing) {
         <Button size="small" onPress={() => readPastCache(10)}>
           Read ten times
         </Button>
-        <Button size="small" variant="destructive" onPress={() => signOut().catch(onError)}>
-          Sign out
-        </Button>
       </SideBySide>
-      <Field value={name} onChange={setName} label="First name" />
+      <PlainField value={name} onChange={setName} label="First name" />
       <Button size="small" loading={rename.isPending} onPress={() => rename.mutate(name)}>
         Rename
       </Button>
@@ -142,18 +130,5 @@ function Errors({ onPress }: { onPress: (error: unknown) => void }) {
         ))}
       </SideBySide>
     </Sample>
-  )
-}
-
-function Field({ value, onChange, label }: { value: string; onChange: (text: string) => void; label: string }) {
-  return (
-    <TextInput
-      value={value}
-      onChangeText={onChange}
-      placeholder={label}
-      aria-label={label}
-      autoCapitalize="none"
-      style={{ color: colors.text.primary, backgroundColor: colors.surface.secondary, borderRadius: 12, padding: 12, fontSize: 16 }}
-    />
   )
 }

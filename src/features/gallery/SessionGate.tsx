@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react'
+import { useMe } from '@/api'
+import {
+  getNextOnboardingRoute,
+  hasLocalPasscode,
+  migrateWalletPasswordOffPasscode,
+  persistVerifiedPasscode,
+  savePasscodeLocally,
+  useOnboardingStore,
+  useSession,
+  useSessionSkipStore,
+  verifyPasscodeForUnlock,
+  type OnboardingRoute,
+} from '@/session'
+import { Button, Text } from '@/ui'
+import { typographyStyles } from '@/ui/tokens'
+import { ensureEmbeddedWallet, useAuthenticatedUser, type AuthenticatedUser } from '@/wallet'
+import { PlainField } from './PlainField'
+import { Sample, SideBySide } from './Samples'
+
+/** What the gate says of whoever is there, and all that moves it. */
+export function SessionGate({ onError }: { onError: (error: unknown) => void }) {
+  const { signOut, closeAccount, session, ...answers } = useSession()
+  const user = useAuthenticatedUser()
+  const nextStep = useNextStep(user)
+  return (
+    <>
+      <Sample title="Gate">
+        <Text {...typographyStyles.footnoteRegular} color="$textPrimary" testID="Gate">
+          {JSON.stringify({ session: Boolean(session), ...answers, nextStep }, null, 1)}
+        </Text>
+      </Sample>
+      {user && <Passcode user={user} />}
+      {answers.isAuthenticated && (
+        <SideBySide>
+          <Button size="small" variant="destructive" onPress={() => signOut().catch(onError)}>
+            Sign out
+          </Button>
+          <Button size="small" variant="destructive" onPress={() => closeAccount().catch(onError)}>
+            Close account
+          </Button>
+        </SideBySide>
+      )}
+    </>
+  )
+}
+
+function useNextStep(user: AuthenticatedUser | null): OnboardingRoute | 'nobody' {
+  const { data: me } = useMe(user !== null)
+  const skips = useSessionSkipStore()
+  const { passcodeVersion, passcodeSavedThisSession: passcodeSaved, walletPasswordFacts: wallet } = useOnboardingStore()
+  const [localPasscodePresent, setPresent] = useState<boolean | null>(null)
+  const userId = user?.userId
+  useEffect(() => {
+    if (userId) hasLocalPasscode(userId).then(setPresent, () => setPresent(null))
+  }, [userId, passcodeVersion])
+  return user ? getNextOnboardingRoute(user, me, skips, { localPasscodePresent, passcodeSaved, wallet }) : 'nobody'
+}
+
+function Passcode({ user }: { user: AuthenticatedUser }) {
+  const [passcode, setPasscode] = useState('')
+  const [outcome, setOutcome] = useState<string>()
+
+  /** As after each accepted passcode, here with the outcome in sight. */
+  const moveWallet = (times = 1) => {
+    void ensureEmbeddedWallet(passcode, user.userId).catch(() => {})
+    return Promise.all(Array.from({ length: times }, () => migrateWalletPasswordOffPasscode(passcode, user)))
+  }
+  const save = async () => {
+    await savePasscodeLocally(passcode, user.userId)
+    return moveWallet()
+  }
+  const type = async (times?: number) => {
+    if (!(await verifyPasscodeForUnlock(passcode, user))) return 'wrong'
+    await persistVerifiedPasscode(passcode, user)
+    return moveWallet(times)
+  }
+  const show = (doing: Promise<unknown>) => {
+    setOutcome('…')
+    doing.then(String, String).then(setOutcome)
+  }
+
+  return (
+    <Sample title={`Passcode · ${outcome ?? 'none typed'}`}>
+      <PlainField value={passcode} onChange={setPasscode} label="Passcode" />
+      <SideBySide>
+        <Button size="small" onPress={() => show(save())}>
+          Save passcode
+        </Button>
+        <Button size="small" onPress={() => show(type())}>
+          Type passcode
+        </Button>
+        <Button size="small" variant="secondary" onPress={() => show(type(2))}>
+          Type it twice at once
+        </Button>
+      </SideBySide>
+    </Sample>
+  )
+}
