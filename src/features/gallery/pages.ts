@@ -20,6 +20,7 @@ export const pages = {
   search: lazy(() => import('./pages/Search')),
   tag: lazy(() => import('./pages/Tag')),
   amounts: lazy(() => import('./pages/Amounts')),
+  phone: lazy(() => import('./pages/Phone')),
   data: lazy(() => import('./pages/Data')),
   languages: lazy(() => import('./pages/Languages')),
   'phone numbers': lazy(() => import('./pages/PhoneNumbers')),

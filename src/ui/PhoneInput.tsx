@@ -1,0 +1,89 @@
+import { useLayoutEffect, useMemo, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { formatPhoneAsYouType, getPhonePlaceholder, parsePhoneNumber } from '@/i18n/phone'
+import { CountryPicker } from './CountryPicker'
+import { withoutDigitOfDeletedMark } from './deleted-mark'
+import { FieldLabel, fieldMetaFontFamily } from './field-look'
+import { InputField } from './InputField'
+import { inputSizeTokens } from './tokens/sizes'
+
+export type PhoneInputProps = {
+  /** ISO code. */
+  country: string
+  onCountryChange: (iso: string) => void
+  /** The national number in groups, without its calling code. */
+  value: string
+  onChangeText: (text: string) => void
+  label?: string
+  error?: string
+  countryPickerTitle?: string
+  countryPickerSubtitle?: string
+  countryPickerSearchPlaceholder?: string
+}
+
+/** Pasted, or filled in by the device, a number may bring its country along. */
+function apartFromCountry(text: string, country: string): { iso: string; number: string } {
+  const international = text.trim().startsWith('+') ? parsePhoneNumber(text) : undefined
+  if (!international) return { iso: country, number: text }
+  const countries: string[] = international.getPossibleCountries()
+  return { iso: countries.includes(country) ? country : (countries[0] ?? country), number: international.nationalNumber }
+}
+
+export function PhoneInput({
+  country,
+  onCountryChange,
+  value,
+  onChangeText,
+  label,
+  error,
+  countryPickerTitle,
+  countryPickerSubtitle,
+  countryPickerSearchPlaceholder,
+}: PhoneInputProps) {
+  const placeholder = useMemo(() => getPhonePlaceholder(country), [country])
+  // Only what was typed here for this country: a number from elsewhere is grouped anew by its first edit.
+  const previous = useRef('')
+  useLayoutEffect(() => {
+    previous.current = ''
+  }, [country])
+
+  const change = (text: string) => {
+    const { iso, number } = apartFromCountry(withoutDigitOfDeletedMark(text, previous.current), country)
+    if (iso !== country) onCountryChange(iso)
+    previous.current = formatPhoneAsYouType(number, iso)
+    onChangeText(previous.current)
+  }
+
+  return (
+    <View style={styles.field}>
+      {label ? <FieldLabel style={fieldMetaFontFamily}>{label}</FieldLabel> : null}
+      <View style={[styles.row, { marginTop: label ? inputSizeTokens.inputGapLabelOn : 0 }]}>
+        <CountryPicker
+          value={country}
+          onValueChange={onCountryChange}
+          title={countryPickerTitle}
+          subtitle={countryPickerSubtitle}
+          searchPlaceholder={countryPickerSearchPlaceholder}
+        />
+        <View style={styles.number}>
+          <InputField
+            aria-label={label}
+            placeholder={placeholder}
+            value={value}
+            onChangeText={change}
+            keyboardType="phone-pad"
+            textContentType="telephoneNumber"
+            autoCapitalize="none"
+            error={error}
+          />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { width: '100%' },
+  row: { flexDirection: 'row', width: '100%', gap: 8 },
+  number: { flex: 1, minWidth: 0 },
+})
