@@ -6,7 +6,7 @@ export const BlurTargetView = View as unknown as typeof phone.BlurTargetView
 
 export const SOFT_EDGE: typeof phone.SOFT_EDGE = 24
 
-const BLUR = 'saturate(180%) blur(5px)'
+const BLUR = 'blur(10px)'
 
 const softEdge = (side: 'top' | 'bottom') => {
   const mask = `linear-gradient(to ${side}, black calc(100% - ${SOFT_EDGE}px), transparent)`
