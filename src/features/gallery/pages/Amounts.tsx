@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { InfoIcon } from '@/icons'
 import { amountInputMaxLength, amountSeparators, displayAmountToRaw, formatAmountDisplay } from '@/money'
 import { useMainCurrencyCode, useMainCurrencyStore } from '@/money/main-currency'
-import { AmountInputField, Button, Text } from '@/ui'
+import { AmountInputField, BalanceAmount, Button, Text } from '@/ui'
 import type { AmountInputFieldProps } from '@/ui/AmountInputField'
 import type { FieldHandle } from '@/ui/InputField'
 import { typographyStyles } from '@/ui/tokens'
@@ -44,7 +44,28 @@ export default function Amounts() {
           autoFocus={false}
         />
       </Sample>
+      <Balances />
     </Samples>
+  )
+}
+
+function Balances() {
+  const [isLoading, setLoading] = useState(true)
+  return (
+    <Sample title="Balances; nothing moves when they arrive">
+      {[
+        ['1234.5', 'USD'],
+        ['1234.5', 'EUR'],
+        ['0.009', 'USD'],
+        ['12500', 'JPY'],
+        ['98765432109876.54', 'EUR'],
+      ].map(([amount = '', currency = '']) => (
+        <BalanceAmount key={amount + currency} amount={amount} currency={currency} isLoading={isLoading} />
+      ))}
+      <Button size="xs" variant="secondary" onPress={() => setLoading(!isLoading)}>
+        {isLoading ? 'Let them arrive' : 'Load again'}
+      </Button>
+    </Sample>
   )
 }
 
