@@ -26,6 +26,9 @@ export const pages = {
   'phone numbers': lazy(() => import('./pages/PhoneNumbers')),
   keypad: lazy(() => import('./pages/Keypad')),
   pickers: lazy(() => import('./pages/Pickers')),
+  carousels: lazy(() => import('./pages/Carousels')),
+  rows: lazy(() => import('./pages/Rows')),
+  waiting: lazy(() => import('./pages/Waiting')),
 }
 
 export type PageName = keyof typeof pages

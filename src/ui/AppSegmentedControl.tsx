@@ -1,0 +1,31 @@
+import SegmentedControl from '@react-native-segmented-control/segmented-control'
+import { View } from 'react-native'
+import { colors } from './tokens/palette'
+import { typographyStyles } from './tokens/text-styles'
+
+const { fontFamily, fontSize, fontWeight } = typographyStyles.subheadlineEmphasized
+const TEXT = { fontFamily, fontSize, fontWeight, color: colors.text.primary }
+
+export type AppSegmentedControlProps = { values: string[]; selectedIndex?: number; onChange: (index: number) => void }
+
+export function AppSegmentedControl({ values, selectedIndex = 0, onChange }: AppSegmentedControlProps) {
+  // Android reads each segment's test id aloud; the package's types do not know the property.
+  const names = { testIDS: values }
+  return (
+    <View style={{ height: 48, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.surface.secondary }}>
+      <SegmentedControl
+        {...names}
+        values={values}
+        selectedIndex={Math.max(selectedIndex, 0)}
+        onChange={(event) => onChange(event.nativeEvent.selectedSegmentIndex)}
+        appearance="dark"
+        backgroundColor={colors.surface.secondary}
+        tintColor={colors.surface.pressed}
+        fontStyle={TEXT}
+        activeFontStyle={TEXT}
+        style={{ height: 48, borderRadius: 24 }}
+        sliderStyle={{ top: 4, bottom: 4, borderRadius: 20 }}
+      />
+    </View>
+  )
+}
