@@ -53,3 +53,46 @@ export type {
 } from './fiat'
 export { getSwapOrder, getSwapOrders, getSwapQuote, isSwapRateLimited, prepareSwap, readSwapError, submitSwap } from './swap'
 export type { SwapErrorInfo, SwapOrder, SwapPrepared, SwapQuote, SwapQuoteRequest } from './swap'
+export {
+  CARD_AGREEMENTS_QUERY_KEY,
+  CARD_COLLATERAL_QUERY_KEY,
+  CARD_TRANSACTIONS_ALL_QUERY_KEY,
+  CARDS_QUERY_KEY,
+  collateralBlockedBy,
+  downloadCardStatement,
+  getCachedCardCollateral,
+  getCardSecrets,
+  getCardTransaction,
+  prepareCollateralWithdrawal,
+  submitCollateralWithdrawal,
+  useAllCardTransactionsQuery,
+  useCardAgreementsQuery,
+  useCardBalance,
+  useCardCollateral,
+  useCardsQuery,
+  useCardTransactionsQuery,
+} from './cards'
+export type {
+  ApiCard,
+  CardAgreements,
+  CardAgreementsAcceptance,
+  CardCollateral,
+  CardIssueRequest,
+  CardSecrets,
+  CardUpdate,
+  CollateralWithdrawalPrepared,
+} from './cards'
+export {
+  useAcceptCardAgreements,
+  useActivateCard,
+  useCancelCard,
+  useCardSecrets,
+  useIssueCard,
+  useSetCardPin,
+  useUpdateCard,
+} from './card-changes'
+export { cardMoneyUsd, spendingPowerUsd } from './card-balance'
+export type { CardBalance } from './card-balance'
+export { cardTransactionAt } from './card-transactions'
+export type { CardReceipt, CardTransaction } from './card-transactions'
+export { CARD_BALANCE_QUERY_KEY, recordCardTopUp, snapshotCardBalance } from './card-top-ups'

@@ -1,0 +1,103 @@
+import { useMutation } from '@tanstack/react-query'
+import { logLine, logWarning } from '@/platform/log'
+import {
+  acceptCardAgreements,
+  activateCard,
+  CARD_AGREEMENTS_QUERY_KEY,
+  CARDS_QUERY_KEY,
+  cancelCard,
+  createCard,
+  getCardSecrets,
+  setCardPin,
+  updateCard,
+  type ApiCard,
+  type CardIssueRequest,
+  type CardUpdate,
+} from './cards'
+import { lateWrite, queryClient, type LateWrite } from './query-client'
+
+/** What a change of a card may touch. Its transactions stay as they are. */
+const refreshCards = (): Promise<void> =>
+  queryClient.invalidateQueries({ queryKey: CARDS_QUERY_KEY, predicate: ({ queryKey }) => queryKey[1] !== 'transactions' })
+
+const replaceCard = (write: LateWrite, card: ApiCard): void =>
+  write<ApiCard[]>(CARDS_QUERY_KEY, (cards) => cards?.map((one) => (one.id === card.id ? card : one)))
+
+export const useIssueCard = () =>
+  useMutation({
+    mutationFn: (request: CardIssueRequest | void) => createCard(request ?? {}),
+    onMutate: lateWrite,
+    onSuccess: (card, _, write) => {
+      logLine(`[rain] issue succeeded: ${card.id} ••${card.last4} → cache + refetch`)
+      write<ApiCard[]>(CARDS_QUERY_KEY, (cards = []) => (cards.some(({ id }) => id === card.id) ? cards : [...cards, card]))
+      void refreshCards()
+    },
+    onError: (error) => logWarning('[rain] issue failed', error),
+  })
+
+export function updatedCard(card: ApiCard, { status, limitAmount, limitFrequency }: CardUpdate): ApiCard {
+  return {
+    ...card,
+    ...(status != null && { status }),
+    ...(limitAmount != null && { limit: { amount: limitAmount, frequency: limitFrequency ?? card.limit?.frequency ?? 'per30DayPeriod' } }),
+  }
+}
+
+/** Shows the change at once, and takes it back if it fails. */
+export const useUpdateCard = () =>
+  useMutation({
+    mutationFn: ({ cardId, dto }: { cardId: string; dto: CardUpdate }) => updateCard(cardId, dto),
+    onMutate: ({ cardId, dto }) => {
+      const write = lateWrite()
+      const before = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)
+      logLine(`[rain] update ${cardId} optimistic apply`, JSON.stringify(dto))
+      write<ApiCard[]>(CARDS_QUERY_KEY, (cards) => cards?.map((card) => (card.id === cardId ? updatedCard(card, dto) : card)))
+      return { write, before }
+    },
+    onSuccess: (card, _, { write }) => {
+      logLine(`[rain] update succeeded: ${card.id} → cache`)
+      replaceCard(write, card)
+    },
+    onError: (error, { cardId }, sent) => {
+      logWarning(`[rain] update ${cardId} failed → rollback`, error)
+      sent?.write(CARDS_QUERY_KEY, sent.before)
+    },
+    onSettled: refreshCards,
+  })
+
+export const useCancelCard = () =>
+  useMutation({
+    mutationFn: cancelCard,
+    onMutate: lateWrite,
+    onSuccess: (card, _, write) => {
+      logLine(`[rain] cancel succeeded: ${card.id} → cache`)
+      replaceCard(write, card)
+    },
+    onError: (error) => logWarning('[rain] cancel failed', error),
+    onSettled: refreshCards,
+  })
+
+export const useActivateCard = () =>
+  useMutation({
+    mutationFn: ({ cardId, last4 }: { cardId: string; last4: string }) => activateCard(cardId, last4),
+    onMutate: lateWrite,
+    onSuccess: (card, _, write) => {
+      logLine(`[rain] activate succeeded: ${card.id} status=${card.status}`)
+      replaceCard(write, card)
+      void refreshCards()
+    },
+    onError: (error) => logWarning('[rain] activate failed', error),
+  })
+
+/** The answer lives with the screen that asked, and is forgotten with it. */
+export const useCardSecrets = () => useMutation({ mutationFn: getCardSecrets, gcTime: 0 })
+
+export const useSetCardPin = () =>
+  useMutation({ mutationFn: ({ cardId, pin }: { cardId: string; pin: string }) => setCardPin(cardId, pin), gcTime: 0 })
+
+export const useAcceptCardAgreements = () =>
+  useMutation({
+    mutationFn: acceptCardAgreements,
+    onMutate: lateWrite,
+    onSuccess: (agreements, _, write) => write(CARD_AGREEMENTS_QUERY_KEY, agreements),
+  })

@@ -1,0 +1,49 @@
+import { applyPendingTopUps, livePendingTopUps, type CardBalance, type PendingCardTopUp } from './card-balance'
+import { queryClient } from './query-client'
+import { currentSession } from './session-counter'
+
+const TOP_UP_LIFETIME_MS = 600000
+
+export const CARD_BALANCE_QUERY_KEY = ['cards', 'balance']
+
+type Known = { session: number; balance?: CardBalance; topUps: PendingCardTopUp[] }
+
+let known: Known = { session: currentSession(), topUps: [] }
+
+/** These live outside the cache, and must end with the session as everything in it does. */
+function ofThisSession(): Known {
+  if (known.session !== currentSession()) known = { session: currentSession(), topUps: [] }
+  return known
+}
+
+/** Whose balance it was: a transfer may end after its sender has signed out. */
+const sessions = new WeakMap<CardBalance, number>()
+
+/** The balance as the backend last told it. Take it before a top-up begins, and hand it to `recordCardTopUp` unchanged. */
+export const snapshotCardBalance = (): CardBalance | undefined => ofThisSession().balance
+
+/** Shows a completed top-up at once, though the backend counts it some minutes later. */
+export function recordCardTopUp(amountCents: number, snapshot: CardBalance | undefined): void {
+  if (!snapshot || !(amountCents > 0) || sessions.get(snapshot) !== currentSession()) return
+  const shown = queryClient.getQueryData<CardBalance>(CARD_BALANCE_QUERY_KEY)
+  if (!shown) return
+  ofThisSession().topUps.push({
+    amountCents,
+    creditLimitBefore: snapshot.creditLimit,
+    spendingPowerBefore: snapshot.spendingPower,
+    expiresAt: Date.now() + TOP_UP_LIFETIME_MS,
+  })
+  queryClient.setQueryData<CardBalance>(CARD_BALANCE_QUERY_KEY, { ...shown, spendingPower: shown.spendingPower + amountCents })
+}
+
+/** Reads the balance and adds the top-ups that are missing in it. */
+export async function withPendingCardTopUps(readBalance: () => Promise<CardBalance>): Promise<CardBalance> {
+  const session = currentSession()
+  const balance = await readBalance()
+  if (session !== currentSession()) return balance
+  sessions.set(balance, session)
+  const current = ofThisSession()
+  current.balance = balance
+  current.topUps = livePendingTopUps(current.topUps, balance, Date.now())
+  return applyPendingTopUps(balance, current.topUps)
+}

@@ -1,0 +1,11 @@
+import type * as phone from './cached-files'
+import { isSuccess } from './http'
+import { writeFile } from './memory-files.web'
+
+export const cachedFile: typeof phone.cachedFile = (name) => `memory:///cache/${name}`
+
+export const downloadFile: typeof phone.downloadFile = async (url, address, headers) => {
+  const response = await fetch(url, { headers })
+  if (!isSuccess(response.status)) throw new Error(`Unable to download a file: response has status ${response.status}`)
+  writeFile(address, await response.blob())
+}
