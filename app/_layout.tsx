@@ -1,12 +1,11 @@
-import { Slot } from 'expo-router'
-import { QueryProvider } from '@/api/QueryProvider'
-import { DynamicWebViewHost } from '@/wallet'
+import '@/platform/engine-gaps'
+import '@/i18n'
+import { useProfileStore } from '@/features/profile'
+import { RootLayout } from '@/navigation'
 
-export default function RootLayout() {
-  return (
-    <QueryProvider>
-      <DynamicWebViewHost />
-      <Slot />
-    </QueryProvider>
-  )
+export const unstable_settings = { initialRouteName: '(home)' }
+
+export default function RootRoute() {
+  const autoLock = useProfileStore((profile) => profile.autoLock)
+  return <RootLayout autoLock={autoLock} />
 }

@@ -3,10 +3,14 @@ import { createJSONStorage, persist } from 'zustand/middleware'
 import { changeAppLanguage, isAppLanguage, resolveDeviceLocale, type AppLanguage } from '@/i18n'
 import { logWarning } from '@/platform/log'
 import { deleteItem, readItem, writeItem } from '@/platform/secure-storage'
+import type { AutoLockKey } from '@/session'
 
 type ProfileState = {
   languageCode: AppLanguage
   setLanguageCode: (code: AppLanguage) => void
+  /** Lasts until the app is started anew. */
+  autoLock: AutoLockKey
+  setAutoLock: (autoLock: AutoLockKey) => void
 }
 
 const warn = (does: string) => (error: unknown) => {
@@ -32,6 +36,8 @@ export const useProfileStore = create<ProfileState>()(
         changeAppLanguage(languageCode)
         set({ languageCode })
       },
+      autoLock: '5min',
+      setAutoLock: (autoLock) => set({ autoLock }),
     }),
     {
       name: 'profile-storage',

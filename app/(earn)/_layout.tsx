@@ -1,0 +1,1 @@
+export { TabGroupLayout as default } from '@/navigation'

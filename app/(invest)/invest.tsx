@@ -1,0 +1,1 @@
+export { InvestScreen as default } from '@/navigation'

@@ -1,0 +1,1 @@
+export { PayLinkRoute as default } from '@/navigation'

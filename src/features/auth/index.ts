@@ -1,0 +1,2 @@
+export { SplashScreenController } from '@/navigation'
+export { consumeIssueCardOnHome, getPasscodeForBoot, getPasscodeLocally, markIssueCardOnHome, rewriteAuthReturnPath, useSession } from '@/session'

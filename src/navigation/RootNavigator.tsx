@@ -1,0 +1,29 @@
+import { useSignedOutSideHeld, type AutoLockKey } from '@/session'
+import { AppStack } from './AppStack'
+import { AppTabs } from './AppTabs'
+import { RootNavigatorFade } from './fades'
+import { TAB_ITEMS } from './tab-items'
+
+/** Two files own "/": the welcome page and home. Which side is mounted decides. */
+export function RootNavigator({ isSignedIn }: { isSignedIn: boolean; autoLock: AutoLockKey }) {
+  const isHeld = useSignedOutSideHeld()
+  if (isSignedIn && !isHeld) {
+    return (
+      <RootNavigatorFade key="app" transitionKey="app">
+        <AppTabs />
+      </RootNavigatorFade>
+    )
+  }
+  return (
+    <RootNavigatorFade key="auth" transitionKey="auth">
+      <AppStack>
+        <AppStack.Screen name="(auth)" options={{ headerShown: false }} />
+        <AppStack.Protected guard={false}>
+          {TAB_ITEMS.map(({ name }) => (
+            <AppStack.Screen key={name} name={name} />
+          ))}
+        </AppStack.Protected>
+      </AppStack>
+    </RootNavigatorFade>
+  )
+}

@@ -1,0 +1,10 @@
+import { useEffect } from 'react'
+import { hideNativeSplash, holdNativeSplash } from '@/platform/native-splash'
+
+holdNativeSplash()
+
+/** The system's picture gives way as soon as the app draws its own. */
+export function SplashScreenController() {
+  useEffect(hideNativeSplash, [])
+  return null
+}

@@ -1,0 +1,36 @@
+import { useRouter, type NativeStackNavigationOptions } from 'expo-router'
+import { AppHeaderBackButton } from '@/ui/header-buttons'
+import { colors } from '@/ui/tokens'
+
+export const authScreensWithHeader = [
+  'sign-in',
+  'verify-code',
+  'passcode',
+  'passcode-restore',
+  'phone-number',
+  'link-email',
+  'country-of-residence',
+  'date-of-birth',
+  'home-address',
+] as const
+
+type HeaderLeftProps = Parameters<NonNullable<NativeStackNavigationOptions['headerLeft']>>[0]
+
+function AuthHeaderBackButton({ canGoBack, tintColor, label }: HeaderLeftProps) {
+  const router = useRouter()
+  return canGoBack ? <AppHeaderBackButton tintColor={tintColor} label={label} onPress={router.back} /> : null
+}
+
+/** The screen's content runs beneath its header, which is nothing but a back button. */
+export const authHeaderScreenOptions = {
+  headerShown: true,
+  headerTransparent: true,
+  headerTintColor: colors.text.primary,
+  headerStyle: { backgroundColor: 'transparent' },
+  headerShadowVisible: false,
+  headerBackButtonDisplayMode: 'minimal',
+  headerBackVisible: false,
+  title: '',
+  headerLeftContainerStyle: { paddingLeft: 16 },
+  headerLeft: AuthHeaderBackButton,
+} satisfies NativeStackNavigationOptions & { headerLeftContainerStyle: object }

@@ -1,0 +1,25 @@
+import { useIsFocused } from 'expo-router'
+import { useMe, USER_ME_QUERY_KEY, useEurUsdRate, type UserMe } from '@/api'
+import { getCachedEurUsdRate } from '@/api/eur-usd-rate'
+import { queryClient } from '@/api/query-client'
+import { connectScreenFocus } from '@/api/screen-focus'
+import { connectMainCurrency } from '@/money/main-currency'
+import { useAppLockStore, withoutAutoLock } from '@/session'
+import { connectTabBar } from '@/ui/layout/tab-bar'
+import { connectAppLock } from '@/ui/sheet/app-lock'
+import { connectAutoLock } from '@/wallet/auto-lock'
+import { useKeyboardCoversBottomBar, useTabBarOffset } from './tab-bar-visibility'
+
+/** Hands the lower floors what they need from above. Nothing may be drawn before. */
+export function connectFloors(): void {
+  connectAppLock(useAppLockStore)
+  connectAutoLock(withoutAutoLock)
+  connectScreenFocus(useIsFocused)
+  connectTabBar({ useTabBarOffset, useKeyboardCoversBottomBar })
+  connectMainCurrency({
+    useMe,
+    useEurUsdRate,
+    readMe: () => queryClient.getQueryData<UserMe>(USER_ME_QUERY_KEY),
+    readEurUsdRate: getCachedEurUsdRate,
+  })
+}

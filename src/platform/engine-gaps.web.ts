@@ -1,0 +1,2 @@
+// A browser has it all.
+export {}
