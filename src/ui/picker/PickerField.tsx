@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react'
 import { Pressable, View } from 'react-native'
 import { FieldLabel, fieldMetaFontFamily } from '../field-look'
 import { Text } from '../Text'
-import { inputSizeTokens } from '../tokens/sizes'
+import { inputRadiusTokens, inputSizeTokens } from '../tokens/sizes'
 import { typographyStyles } from '../tokens/text-styles'
 import { CountryPickerPhoneTrigger, PickerTrigger } from './PickerTrigger'
 
@@ -31,7 +31,7 @@ export function PickerField({ label, placeholder, text, isFilled, isOpen, onOpen
       onPress={onOpen}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
-      style={{ borderRadius: 20, ...(!compact && { width: '100%' }) }}
+      style={{ borderRadius: inputRadiusTokens.inputRadius, ...(compact ? { alignSelf: 'flex-start' } : { width: '100%' }) }}
     >
       <Trigger state={pressed ? 'pressed' : isOpen ? 'focus' : isFilled ? 'filled' : 'default'}>
         {text !== undefined && icon}

@@ -1,0 +1,3 @@
+export { IconTile } from './IconTile'
+export { SettingsRow } from './SettingsRow'
+export { SettingsSection, SettingsSectionCard } from './SettingsSection'
