@@ -11,7 +11,7 @@ afterEach(cleanup)
 
 const draw = (field: ReactNode) => render(field, { wrapper: AppTheme })
 const typed = () => screen.getByRole<HTMLInputElement>('textbox')
-const nextFrame = () => act(() => new Promise((resolve) => requestAnimationFrame(() => resolve())))
+const nextFrame = () => act(() => new Promise<void>((resolve) => void requestAnimationFrame(() => resolve())))
 
 test.each([
   ['a subtext', { subtext: 'Hint' }, 'Hint', 'var(--inputSubtext)'],
