@@ -1,6 +1,7 @@
 import type { Area } from './area'
 import { account } from './areas/account'
 import { avatars } from './areas/avatars'
+import { cards } from './areas/cards'
 import { chain } from './areas/chain'
 import { crashes } from './areas/crashes'
 import { directory } from './areas/directory'
@@ -37,6 +38,7 @@ export const AREAS: Area[] = [
   portfolio,
   exchange,
   history,
+  cards,
   dueChecks,
   fiat,
   crashes,

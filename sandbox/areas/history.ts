@@ -2,6 +2,7 @@ import { Refusal, type Area, type Json, type OpenCall } from '../area'
 import { tokenOf } from '../chain/tokens'
 import { samplesFor, type Sample } from '../sample-movements'
 import type { Person, World } from '../world'
+import { spendByCard } from './cards'
 import type { Movement } from './movements'
 
 const DAY = 86_400_000
@@ -54,10 +55,11 @@ function moveMoney(world: World, movement: Movement, effect: number): void {
 /** "Everyone" if nobody is named. */
 const meant = ({ world, body }: OpenCall): Person[] => (body?.person ? [world.person(body.person)] : world.people)
 
-function add(call: OpenCall): Movement[] {
-  const { world } = call
+function add(call: OpenCall) {
+  const { world, body } = call
+  if (body?.type === 'spend') return [spendByCard(call)]
   return meant(call).map((person) => {
-    const given: Json = { type: 'deposit', status: 'completed', amount: '10', token: 'USDC', ...call.body }
+    const given: Json = { type: 'deposit', status: 'completed', amount: '10', token: 'USDC', ...body }
     const movement: Movement = { id: world.nextId('mv'), createdAt: world.time(), ...given, person: person.id, isFromOutside: true }
     world.common.movements.push(movement)
     moveMoney(world, movement, effectOf(movement))
