@@ -8,6 +8,7 @@ import { apiFetch, apiUrl } from './http'
 import { queryClient } from './query-client'
 import { useFocusedPolling } from './screen-focus'
 import { authHeaders, ensureFreshAuthToken } from './session-token'
+import { withQuery } from './with-query'
 
 export type ApiCard = {
   id: string
@@ -138,10 +139,8 @@ export async function setCardPin(cardId: string, pin: string): Promise<void> {
 }
 
 /** Newest first; the next page begins after the transaction whose id is the cursor. */
-export function listCardTransactions(page: { cardId?: string; limit?: number; cursor?: string }): Promise<CardTransaction[]> {
-  const query = (['cardId', 'limit', 'cursor'] as const).flatMap((name) => (page[name] ? `${name}=${encodeURIComponent(page[name])}` : []))
-  return apiFetch(`${CARDS}/transactions${query.length ? `?${query.join('&')}` : ''}`)
-}
+export const listCardTransactions = ({ cardId, limit, cursor }: { cardId?: string; limit?: number; cursor?: string }): Promise<CardTransaction[]> =>
+  apiFetch(withQuery(`${CARDS}/transactions`, { cardId, limit: limit || undefined, cursor }))
 
 /** One card's last 30 days. */
 export const listCardTransactionsInWindow = async (cardId: string): Promise<CardTransaction[]> =>

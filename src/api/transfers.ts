@@ -1,4 +1,5 @@
 import { apiFetch } from './http'
+import { withQuery } from './with-query'
 
 /** Amounts are decimal texts in whole tokens, such as "12.5". */
 export type TransferRequest = {
@@ -47,7 +48,5 @@ export const submitTransfer = (transfer: { transferId: string; serializedTransac
 
 export const getTransferStatus = (signature: string): Promise<TransferStatus> => apiFetch(`/api/v1/transfers/status/${encodeURIComponent(signature)}`)
 
-export function getRecipientStats({ userId, username, address, contactId }: RecipientStatsQuery): Promise<RecipientStats> {
-  const given = Object.entries({ userId, username, address, contactId }).filter(([, value]) => value) as [string, string][]
-  return apiFetch(`/api/v1/transfers/recipient-stats?${new URLSearchParams(given)}`)
-}
+export const getRecipientStats = ({ userId, username, address, contactId }: RecipientStatsQuery): Promise<RecipientStats> =>
+  apiFetch(withQuery('/api/v1/transfers/recipient-stats', { userId, username, address, contactId }))
