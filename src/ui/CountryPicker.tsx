@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { memo, useCallback, useEffect, useMemo, useRef } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { getCallingCode, getCountryName, getCountryOptions, type CountryOption } from '@/i18n/phone'
@@ -6,6 +6,7 @@ import { ChevronDownIcon, ChevronRightIcon } from '@/icons'
 import { CountryFlag } from './CountryFlag'
 import { BottomDrawer } from './drawer/BottomDrawer'
 import type { BottomDrawerHandle } from './drawer/DrawerRows'
+import { useDrawerSearch } from './picker/drawer-search'
 import { PickerField } from './picker/PickerField'
 import { PickerEmptyState, PickerOptionRow } from './picker/rows'
 import { SearchInput } from './SearchInput'
@@ -46,11 +47,9 @@ export function CountryPicker({
   emptySubtitle,
 }: CountryPickerProps) {
   const { t, i18n } = useTranslation()
-  const [open, setOpen] = useState(false)
-  const [search, setSearch] = useState('')
+  const { open, changeOpen, search, setSearch, query } = useDrawerSearch()
   const drawer = useRef<BottomDrawerHandle>(null)
 
-  const query = search.trim().toLowerCase()
   const all = getCountryOptions(i18n.language)
   const countries = useMemo(
     () => (query ? all.filter(({ iso, name, callingCode }) => [name.toLowerCase(), iso.toLowerCase(), callingCode].some((text) => text.includes(query))) : all),
@@ -65,10 +64,6 @@ export function CountryPicker({
     return () => cancelAnimationFrame(frame)
   }, [open, query, value, countries])
 
-  const changeOpen = useCallback((next: boolean) => {
-    setOpen(next)
-    if (!next) setSearch('')
-  }, [])
   const pick = useCallback(
     (iso: string) => {
       onValueChange(iso)
@@ -90,7 +85,7 @@ export function CountryPicker({
         text={value ? (isPhone ? getCallingCode(value) : getCountryName(value, i18n.language)) : undefined}
         isFilled={value !== null}
         isOpen={open}
-        onOpen={() => setOpen(true)}
+        onOpen={() => changeOpen(true)}
         compact={isPhone}
         icon={<CountryFlag isoCode={value ?? ''} />}
         chevron={isPhone ? <ChevronDownIcon size={16} /> : <ChevronRightIcon size={16} />}

@@ -1,7 +1,8 @@
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useMemo } from 'react'
 import { ChevronRightIcon } from '@/icons'
 import { Button } from './Button'
 import { BottomDrawer } from './drawer/BottomDrawer'
+import { useDrawerSearch } from './picker/drawer-search'
 import { PickerField } from './picker/PickerField'
 import { PickerEmptyState, PickerOptionRow } from './picker/rows'
 import { SearchInput } from './SearchInput'
@@ -46,17 +47,10 @@ export function OptionPicker({
   emptyTitle,
   emptySubtitle,
 }: OptionPickerProps) {
-  const [open, setOpen] = useState(false)
-  const [search, setSearch] = useState('')
-
-  const query = search.trim().toLowerCase()
+  const { open, changeOpen, search, setSearch, query } = useDrawerSearch()
   const found = useMemo(() => (query ? options.filter((option) => option.label.toLowerCase().includes(query)) : options), [options, query])
   const chosen = useMemo(() => value.map((id) => options.find((option) => option.id === id)?.label ?? id).join(', '), [options, value])
 
-  const changeOpen = useCallback((next: boolean) => {
-    setOpen(next)
-    if (!next) setSearch('')
-  }, [])
   const pick = useCallback(
     (id: string) => {
       if (multiple) return onValueChange(value.includes(id) ? value.filter((other) => other !== id) : [...value, id])
@@ -84,7 +78,7 @@ export function OptionPicker({
         text={value.length ? chosen : undefined}
         isFilled={value.length > 0}
         isOpen={open}
-        onOpen={() => setOpen(true)}
+        onOpen={() => changeOpen(true)}
         chevron={<ChevronRightIcon size={16} />}
       />
       <BottomDrawer
