@@ -8,6 +8,8 @@ import { appTransitionDuration } from './tokens/transition'
 const PAGINATION_DOT_INACTIVE_SIZE = 8
 const PAGINATION_DOT_ACTIVE_WIDTH = 16
 const PAGINATION_DOT_HEIGHT = 8
+const GAP = 4
+const SLOP = 8
 
 export type PaginationPillProps = { count: number; activeIndex: number; onIndexPress?: (index: number) => void }
 
@@ -19,7 +21,7 @@ export function PaginationPill({ count, activeIndex, onIndexPress }: PaginationP
         flexDirection: 'row',
         alignItems: 'center',
         alignSelf: 'center',
-        gap: 4,
+        gap: GAP,
         padding: 4,
         borderRadius: 100,
         backgroundColor: colors.surface.transparent,
@@ -33,7 +35,8 @@ export function PaginationPill({ count, activeIndex, onIndexPress }: PaginationP
           aria-selected={index === activeIndex}
           disabled={!onIndexPress}
           onPress={() => onIndexPress?.(index)}
-          {...touchArea(8)}
+          // Neighbours share the gap between them, or a press would go to the one drawn last.
+          {...touchArea({ top: SLOP, bottom: SLOP, left: index > 0 ? GAP / 2 : SLOP, right: index < count - 1 ? GAP / 2 : SLOP })}
         >
           <PaginationDot active={index === activeIndex} />
         </Pressable>

@@ -42,7 +42,7 @@ function Cards() {
       <PagedCarousel
         ref={carousel}
         slides={SLIDES}
-        width={width - 40}
+        width={width - 120}
         height={180}
         onSettle={setSettledOn}
         renderSlide={({ item, index, animationValue }) => (
