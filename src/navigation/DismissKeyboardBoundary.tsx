@@ -1,24 +1,31 @@
 import { useRef, type ReactNode } from 'react'
-import { View, type GestureResponderEvent } from 'react-native'
+import { View } from 'react-native'
+import { focusedField } from '@/platform/focused-field'
 import { keyboardNow } from '@/platform/keyboard'
+import { watchTouches, type Touch } from '@/platform/touch-watch'
 import { dismissKeyboard } from '@/ui/dismiss-keyboard'
 
 /** A finger that moves this far scrolls or drags. */
 const TAP_SLOP = 16
+/** Lists take a touch over after this much. A press takes it over when the finger leaves. */
+const SCROLL_BEGINS = 8
 
-/** A tap anywhere closes the keyboard. It watches touches and takes none, so each still reaches its target. */
+/** A tap anywhere closes the keyboard, except one into the field that is being typed in. */
 export function DismissKeyboardBoundary({ children }: { children?: ReactNode }) {
-  const start = useRef<{ x: number; y: number } | null>(null)
-  const begin = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-    start.current ??= keyboardNow().shown ? { x: pageX, y: pageY } : null
+  const first = useRef<Touch | null>(null)
+  const end = (slop: number) => (touch: Touch) => {
+    const start = first.current
+    first.current = null
+    if (!start || Math.hypot(touch.x - start.x, touch.y - start.y) >= slop) return
+    if (focusedField() !== touch.target) dismissKeyboard()
   }
-  const end = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-    const from = start.current
-    start.current = null
-    if (from && Math.hypot(pageX - from.x, pageY - from.y) < TAP_SLOP) dismissKeyboard()
-  }
+  const watch = watchTouches({
+    onStart: (touch) => void (first.current = keyboardNow().shown ? touch : null),
+    onEnd: end(TAP_SLOP),
+    onTaken: end(SCROLL_BEGINS),
+  })
   return (
-    <View style={{ flex: 1 }} onTouchStart={begin} onTouchEnd={end} onTouchCancel={() => void (start.current = null)}>
+    <View {...watch} style={{ flex: 1 }}>
       {children}
     </View>
   )

@@ -1,16 +1,18 @@
-import { useSignedOutSideHeld, type AutoLockKey } from '@/session'
+import { AppLockGate, useSignedOutSideHeld, type AutoLockKey } from '@/session'
 import { AppStack } from './AppStack'
 import { AppTabs } from './AppTabs'
 import { RootNavigatorFade } from './fades'
 import { TAB_ITEMS } from './tab-items'
 
 /** Two files own "/": the welcome page and home. Which side is mounted decides. */
-export function RootNavigator({ isSignedIn }: { isSignedIn: boolean; autoLock: AutoLockKey }) {
+export function RootNavigator({ isSignedIn, autoLock }: { isSignedIn: boolean; autoLock: AutoLockKey }) {
   const isHeld = useSignedOutSideHeld()
   if (isSignedIn && !isHeld) {
     return (
       <RootNavigatorFade key="app" transitionKey="app">
-        <AppTabs />
+        <AppLockGate enabled autoLockDuration={autoLock}>
+          <AppTabs />
+        </AppLockGate>
       </RootNavigatorFade>
     )
   }

@@ -16,3 +16,8 @@ export const onAppStateChange: typeof phone.onAppStateChange = (listener) => {
     listener(last)
   })
 }
+
+/** For what the system draws in front of the app. An app that has gone to the background meanwhile stays there. */
+export function playAppState(state: 'active' | 'inactive'): void {
+  if (app.state !== 'background') app.state = state
+}

@@ -13,3 +13,6 @@ export async function readLocalBiometricFlag(): Promise<boolean | null> {
 export const isBiometricEnabledLocally = async (): Promise<boolean> => (await readLocalBiometricFlag()) === true
 
 export const clearBiometricPreference = (): Promise<void> => secureStorage.removeItem(CHOICE)
+
+/** Somebody who has never chosen has not said yes. */
+export const resolveBiometricEnabled = (choice: boolean | null): boolean => choice === true

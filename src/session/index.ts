@@ -1,7 +1,15 @@
 export { isAutoLockSuppressed, useAppLockStore, withoutAutoLock, type AppLockState } from './app-lock-store'
+export { AppLockGate } from './AppLockGate'
 export { AUTO_LOCK_MS, type AutoLockKey } from './auto-lock-key'
 export { isSchemeRoot, rewriteAuthReturnPath } from './auth-return-path'
-export { clearBiometricPreference, isBiometricEnabledLocally, readLocalBiometricFlag, saveBiometricEnabledLocally } from './biometric-choice'
+export {
+  clearBiometricPreference,
+  isBiometricEnabledLocally,
+  readLocalBiometricFlag,
+  resolveBiometricEnabled,
+  saveBiometricEnabledLocally,
+} from './biometric-choice'
+export { BIOMETRIC_ENROLL_FAILED, saveBiometricStep } from './biometric-step'
 export {
   clearPasscode,
   getPasscodeForBoot,
@@ -12,6 +20,8 @@ export {
   reconcilePasscodeOwner,
   savePasscodeLocally,
 } from './device-passcode'
+export { usesFaceBiometrics } from './face-or-finger'
+export { PASSCODE_LENGTH } from './lock-screen/passcode-entry'
 export {
   getNextOnboardingRoute,
   getPasscodeOnboardingRoute,
@@ -46,6 +56,7 @@ export { performCloseAccount } from './close-account'
 export { performSignOut } from './sign-out'
 export { holdSignedOutSide, useSignedOutSideHeld } from './signed-out-side'
 export type { BootStall } from './start-clocks'
+export { useBiometricUnlock, type BiometricUnlockState } from './use-biometric-unlock'
 export { useSession, type SessionState } from './use-session'
 export {
   migrateWalletPasswordInBackground,

@@ -1,2 +1,11 @@
 export { SplashScreenController } from '@/navigation'
-export { consumeIssueCardOnHome, getPasscodeForBoot, getPasscodeLocally, markIssueCardOnHome, rewriteAuthReturnPath, useSession } from '@/session'
+export {
+  AppLockGate,
+  consumeIssueCardOnHome,
+  getPasscodeForBoot,
+  getPasscodeLocally,
+  markIssueCardOnHome,
+  rewriteAuthReturnPath,
+  useBiometricUnlock,
+  useSession,
+} from '@/session'

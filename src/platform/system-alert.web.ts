@@ -1,0 +1,5 @@
+import type * as phone from './system-alert'
+import { drawSystemDialog } from './system-dialog.web'
+
+export const showSystemAlert: typeof phone.showSystemAlert = async ({ title, message, cancelLabel, confirmLabel }) =>
+  (await drawSystemDialog({ title, message, buttons: [cancelLabel, confirmLabel] })) === 1

@@ -1,0 +1,52 @@
+import { StatusBar } from 'expo-status-bar'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '@/i18n'
+import { H1, Paragraph, Text } from '@/ui'
+import { NumericKeypad, PasscodeDots } from '@/ui/keypad'
+import { AppScreenBackground } from '@/ui/layout'
+import { colors, typographyStyles } from '@/ui/tokens'
+import { PASSCODE_LENGTH } from './lock-screen/passcode-entry'
+import { useBiometricKey } from './lock-screen/use-biometric-key'
+import { usePasscodeEntry } from './lock-screen/use-passcode-entry'
+
+/** There is no way around it: wrong passcodes only cost time. */
+export function AppLockScreen() {
+  const { t } = useTranslation()
+  const { top, bottom, left, right } = useSafeAreaInsets()
+  const entry = usePasscodeEntry()
+  const biometric = useBiometricKey()
+  return (
+    <AppScreenBackground>
+      <StatusBar style="light" />
+      <View style={{ flex: 1, paddingTop: top + 24, paddingBottom: bottom + 24, paddingLeft: left + 24, paddingRight: right + 24 }}>
+        {entry.problem && <PasscodeErrorBanner message={t(`appLock.${entry.problem}`)} />}
+        <H1 {...typographyStyles.title1Emphasized} color="$textPrimary" textAlign="center">
+          {t('appLock.title')}
+        </H1>
+        <Paragraph {...typographyStyles.calloutRegular} color="$textSecondary" textAlign="center" marginTop={8}>
+          {t('appLock.subtitle')}
+        </Paragraph>
+        <View style={{ flex: 1, justifyContent: 'center' }}>
+          <PasscodeDots length={PASSCODE_LENGTH} filledCount={entry.digits.length} error={entry.problem !== null} />
+        </View>
+        <NumericKeypad
+          onDigitPress={entry.type}
+          onBackspacePress={entry.erase}
+          onBiometricPress={biometric.press}
+          biometricIsFace={biometric.isFace}
+        />
+      </View>
+    </AppScreenBackground>
+  )
+}
+
+function PasscodeErrorBanner({ message }: { message: string }) {
+  return (
+    <View role="alert" style={{ alignSelf: 'center', borderRadius: 20, paddingHorizontal: 16, paddingVertical: 8, marginBottom: 16, backgroundColor: colors.accent.red }}>
+      <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" textAlign="center">
+        {message}
+      </Text>
+    </View>
+  )
+}

@@ -1,0 +1,65 @@
+import { onAppStateChange, type AppStateName } from '@/platform/app-state'
+import { isAutoLockSuppressed } from './app-lock-store'
+
+const ACTIVITY_REARM_INTERVAL_MS = 1000
+const BACKGROUND_TOUCH_GRACE_MS = 1500
+
+export type LockAction = 'lock' | 'arm' | 'ignore'
+
+export function nextLockAction(state: AppStateName, elapsed: number, duration: number): LockAction {
+  if (state === 'background') return 'lock'
+  // A mere banner of the system makes an app inactive.
+  if (state === 'inactive') return 'ignore'
+  return elapsed >= duration ? 'lock' : 'arm'
+}
+
+/** Calls `lock` once nobody has touched the app for the duration, or as soon as it is left. */
+export function watchInactivity(duration: number, lock: () => void) {
+  let timer: ReturnType<typeof setTimeout>
+  let armedAt: number
+  let touchedAt = 0
+  /** Why the app stayed open when it was left. */
+  let leave: 'for its own' | 'just touched' | null = null
+
+  const wait = (ms: number) => {
+    clearTimeout(timer)
+    timer = setTimeout(lock, ms)
+  }
+  const arm = () => {
+    armedAt = Date.now()
+    wait(duration)
+  }
+
+  const stopListening = onAppStateChange((state) => {
+    const now = Date.now()
+    if (state !== 'active') {
+      if (isAutoLockSuppressed()) leave = 'for its own'
+      else if (now - touchedAt < BACKGROUND_TOUCH_GRACE_MS) leave = 'just touched'
+      else if (nextLockAction(state, now - armedAt, duration) === 'lock') lock()
+      return
+    }
+    const reason = leave
+    leave = null
+    if (reason === 'for its own') return arm()
+    // Phones stop timers in the background, so only the clock knows how long the app was away.
+    if (nextLockAction(state, now - armedAt, duration) === 'lock') lock()
+    else if (reason) arm()
+    else wait(duration - (now - armedAt))
+  })
+  arm()
+
+  return {
+    noteTouch() {
+      touchedAt = Date.now()
+      if (touchedAt - armedAt >= ACTIVITY_REARM_INTERVAL_MS) arm()
+    },
+    setDuration(ms: number) {
+      duration = ms
+      arm()
+    },
+    stop() {
+      clearTimeout(timer)
+      stopListening()
+    },
+  }
+}
