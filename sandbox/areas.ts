@@ -3,6 +3,7 @@ import { account } from './areas/account'
 import { avatars } from './areas/avatars'
 import { cards } from './areas/cards'
 import { chain } from './areas/chain'
+import { contacts } from './areas/contacts'
 import { crashes } from './areas/crashes'
 import { directory } from './areas/directory'
 import { dueChecks } from './areas/due-checks'
@@ -39,6 +40,7 @@ export const AREAS: Area[] = [
   exchange,
   history,
   cards,
+  contacts,
   dueChecks,
   fiat,
   crashes,

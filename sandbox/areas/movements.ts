@@ -1,5 +1,6 @@
-import type { Area } from '../area'
+import { PublicKey } from '@solana/web3.js'
 import { fromUnits, toUnits } from '../amounts'
+import { Refusal, type Area, type Json } from '../area'
 import { tokenOf } from '../chain/tokens'
 import type { Person, World } from '../world'
 
@@ -49,6 +50,14 @@ declare module '../world' {
   interface Common {
     /** Newest last. */
     movements: Movement[]
+  }
+}
+
+export function readAddress(value: Json): string {
+  try {
+    return new PublicKey(value).toBase58()
+  } catch {
+    throw new Refusal(422, 'That does not look like a valid address.')
   }
 }
 

@@ -1,14 +1,15 @@
 import { createTransferCheckedInstruction } from '@solana/spl-token'
 import { PublicKey, SystemProgram, TransactionMessage, type TransactionInstruction } from '@solana/web3.js'
 import { fromUnits, toUnits } from '../amounts'
-import { Refusal, type Area, type Call, type Json } from '../area'
+import { Refusal, type Area, type Call } from '../area'
 import { tokenAccount } from '../chain/chain'
 import { ChainError } from '../chain/chain-error'
 import { readTransaction } from '../chain/signatures'
 import { tokenOf, type Token } from '../chain/tokens'
 import { keyNamed } from '../keys'
 import type { Person, Step, World } from '../world'
-import { ownerOf, totals, type Movement } from './movements'
+import { isWithContact } from './contacts'
+import { ownerOf, readAddress, totals, type Movement } from './movements'
 
 type Prepared = {
   id: string
@@ -29,14 +30,6 @@ declare module '../world' {
 }
 
 const AMOUNT = /^\d+(\.\d+)?$/
-
-function readAddress(value: Json): string {
-  try {
-    return new PublicKey(value).toBase58()
-  } catch {
-    throw new Refusal(422, 'That does not look like a valid address.')
-  }
-}
 
 function walletOf(person: Person): string {
   if (!person.wallet) throw new Refusal(409, 'You have no wallet yet.')
@@ -153,13 +146,14 @@ function statusOf({ world, person, params }: Call) {
 }
 
 function recipientStats({ world, person, query }: Call) {
-  const { userId, username, address } = query
-  const other = userId ?? (username && world.people.find(({ me }) => me.username === username.toLowerCase())?.id)
-  const between = world.common.movements.filter(
-    (row) => row.person === person.id && (other ? row.counterparty === other : row.counterpartyAddress === address),
-  )
-  const side = (type: Movement['type']) => totals(between.filter((row) => row.type === type))
-  return { sent: side('p2p_send'), received: side('p2p_receive') }
+  const { userId, username, address, contactId } = query
+  const user = userId ?? (username && world.people.find(({ me }) => me.username === username.toLowerCase())?.id)
+  const isWith = contactId
+    ? isWithContact(person, contactId)
+    : ({ counterparty, counterpartyAddress }: Movement) => Boolean(user ? counterparty === user : address && counterpartyAddress === address)
+  const between = world.common.movements.filter((row) => row.person === person.id && isWith(row))
+  const side = (...types: Movement['type'][]) => totals(between.filter(({ type }) => types.includes(type)))
+  return { sent: side('p2p_send', 'off_ramp'), received: side('p2p_receive') }
 }
 
 export const transfers: Area = {
