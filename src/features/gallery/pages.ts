@@ -27,6 +27,7 @@ export const pages = {
   keypad: lazy(() => import('./pages/Keypad')),
   pickers: lazy(() => import('./pages/Pickers')),
   carousels: lazy(() => import('./pages/Carousels')),
+  'qr code': lazy(() => import('./pages/QrCodes')),
   rows: lazy(() => import('./pages/Rows')),
   waiting: lazy(() => import('./pages/Waiting')),
 }
