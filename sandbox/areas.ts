@@ -10,12 +10,15 @@ import { dueChecks } from './areas/due-checks'
 import { exchange } from './areas/exchange'
 import { fiat } from './areas/fiat'
 import { history } from './areas/history'
+import { identity } from './areas/identity'
+import { issuerChecks } from './areas/issuer-checks'
 import { mailbox } from './areas/mailbox'
 import { market } from './areas/market'
 import { movements } from './areas/movements'
 import { outsidePages } from './areas/outside-pages'
 import { pictures } from './areas/pictures'
 import { portfolio } from './areas/portfolio'
+import { referral } from './areas/referral'
 import { service } from './areas/service'
 import { signIn } from './areas/sign-in'
 import { transfers } from './areas/transfers'
@@ -41,7 +44,10 @@ export const AREAS: Area[] = [
   history,
   cards,
   contacts,
+  identity,
+  issuerChecks,
   dueChecks,
+  referral,
   fiat,
   crashes,
   pictures,

@@ -263,7 +263,6 @@ export const cards: Area = {
   seed(person, name, world) {
     Object.assign(person, { cards: [], cardTransactions: [], cardLimit: 1, cardBalance: { spendingPower: 0, creditLimit: 0 }, collateral: {} })
     person.hasCardAgreements = name === 'ada' || name === 'issuer-approved'
-    if (name === 'nikos' || name === 'issuer-approved') person.collateral = { applicationStatus: 'approved' }
     if (name === 'ada') seedAda(person, world)
   },
   calls: {

@@ -1,0 +1,159 @@
+import { NEVER, Refusal, type Area, type Call, type Calls } from '../area'
+import { idNamed } from '../keys'
+import type { Person } from '../world'
+
+export type Partner = {
+  referralCode: string
+  currency: string
+  /** 6 decimals. */
+  balancesBaseUnits?: Record<'claimable' | 'available' | 'reserved' | 'claimedToDate', string>
+  /** 1000000 to the unit. */
+  availableMinor: number
+  reservedMinor: number
+  claimedToDateMinor: number
+  estimatedMonthlyMinor: number
+  referredCount: number
+  locked: boolean
+  shareLink: string
+  termsAccepted: boolean
+  termsVersion: number
+}
+
+declare module '../world' {
+  interface Person {
+    partner?: Partner
+    /** `id` is known to the votes alone. */
+    operator?: { id: string }
+    /** What the chain holds for a partner, in base units. */
+    onchainClaimable?: string
+  }
+}
+
+function partnerOf(name: string, web: string): Partner {
+  const isNew = name === 'partner-new'
+  const referralCode = { partner: 'ADAPT26', both: 'BOTH2026' }[name] ?? `CODE${name.slice('partner-'.length).toUpperCase()}`
+  const [claimable, available, reserved, claimedToDate] = isNew ? [0, 0, 0, 0] : [1_234_567, 1_500_000, 999_999, 25_000_000]
+  const balances = { claimable: String(claimable), available: String(available), reserved: String(reserved), claimedToDate: String(claimedToDate) }
+  return {
+    referralCode,
+    currency: 'USDC',
+    ...(name !== 'partner-older' && { balancesBaseUnits: balances }),
+    availableMinor: available!,
+    reservedMinor: reserved!,
+    claimedToDateMinor: claimedToDate!,
+    estimatedMonthlyMinor: isNew ? 0 : 4_200_000,
+    referredCount: isNew ? 0 : 12,
+    locked: name === 'partner-locked',
+    shareLink: `${web}/join/${referralCode}`,
+    termsAccepted: !isNew,
+    termsVersion: 3,
+  }
+}
+
+const unavailable = () => new Refusal(409, 'The partner programme is not open to you.', { code: 'referral_unavailable' })
+
+function needPartner({ partner }: Person): Partner {
+  if (!partner) throw unavailable()
+  return partner
+}
+
+const asOperator =
+  (answer: () => unknown) =>
+  ({ person }: Call) => {
+    if (!person.operator) throw new Refusal(409, 'You cannot vote here.', { code: 'vote_excluded' })
+    return answer()
+  }
+
+const asPartner =
+  (answer: (partner: Partner, call: Call) => unknown) =>
+  (call: Call) =>
+    answer(needPartner(call.person), call)
+
+/** Access codes: what applying each of them gives. All but the first kind look good at the check. */
+const CODES: Record<string, 'bound' | 'never answers' | 'unknown_code' | 'self_referral' | 'already_bound' | 'partner_locked'> = {
+  ULVERA26: 'bound',
+  AB12: 'bound',
+  BROKEN55: 'bound',
+  SLOW5555: 'never answers',
+  GONE777: 'unknown_code',
+  OWNCODE1: 'self_referral',
+  TAKEN123: 'already_bound',
+  LOCKED99: 'partner_locked',
+}
+
+const REJECTIONS = {
+  unknown_code: 'We do not know this code.',
+  self_referral: 'This is your own code.',
+  already_bound: 'Your account has a code already.',
+  partner_locked: 'This code cannot be used now.',
+}
+
+function outcomeOf({ world, person, body }: Call) {
+  const code = String(body?.code ?? '')
+  if (!/^[A-Z0-9]{1,16}$/.test(code)) throw new Refusal(422, 'A code has up to 16 letters and digits.')
+  const owner = world.people.find(({ partner }) => partner?.referralCode === code)
+  if (owner) return owner === person ? 'self_referral' : owner.partner?.locked ? 'partner_locked' : 'bound'
+  return Object.hasOwn(CODES, code) ? CODES[code] : undefined
+}
+
+function validate(call: Call) {
+  if (call.body?.code === 'BROKEN55') throw new Refusal(500, 'Our side had a problem. Please try again.')
+  return { valid: outcomeOf(call) !== undefined }
+}
+
+function apply(call: Call) {
+  const { me } = call.person
+  const outcome = me.referralCodeApplied ? 'already_bound' : (outcomeOf(call) ?? 'unknown_code')
+  if (outcome === 'never answers') return NEVER
+  if (outcome === 'bound' || outcome === 'already_bound') me.referralCodeApplied = true
+  if (outcome !== 'bound') throw new Refusal(422, REJECTIONS[outcome], { rejection: outcome })
+  return {}
+}
+
+const notYet = () => {
+  throw new Refusal(501, 'This part of the partner programme is not open yet.')
+}
+
+const nothing = () => ({ items: [] })
+const LISTS = ['/referral/me/transactions', '/referral/payouts', '/referral/claims']
+const VOTED_ON = ['/admin/payouts', '/admin/onchain/allocations', '/admin/onchain/withdrawals']
+/** Known to the app, shown by none of its screens. */
+const UNREAD = ['/referral/me/eligibility', '/referral/me/terms', '/referral/me/share-material', '/referral/me/wallet', '/referral/attributions/me', '/referral/attributions/repair/eligibility']
+const LATER = [
+  ...['POST /referral/claims', 'POST /referral/claims/:id/submit', 'GET /referral/claims/:id', 'POST /referral/payouts', 'GET /referral/payouts/:id', 'DELETE /referral/payouts/:id'],
+  ...['POST /admin/payouts/:id/votes', 'DELETE /admin/payouts/:id/votes/me', 'GET /admin/onchain/allocations/:id/revoke', 'POST /admin/onchain/allocations/:id/revoke/votes'],
+  ...['GET /admin/onchain/withdrawals/:id', 'POST /admin/onchain/withdrawals/:id/votes'],
+]
+const gets = (paths: string[], answer: (call: Call) => unknown): Calls => Object.fromEntries(paths.map((path) => [`GET ${path}`, answer]))
+
+export const referral: Area = {
+  seed(person, name, world) {
+    const isPartner = name.startsWith('partner') || name === 'both'
+    person.partner = isPartner ? partnerOf(name, world.addresses.web) : undefined
+    person.operator = ['operator', 'both'].includes(name) ? { id: idNamed(`operator/${name}`) } : undefined
+    person.onchainClaimable = isPartner && name !== 'partner-new' ? '1234567' : undefined
+  },
+  calls: {
+    'POST /users/me/referral-code': apply,
+  },
+  referral: {
+    'GET /referral/me/roles': ({ person: { partner, operator } }) => ({
+      roles: [...(partner ? ['partner'] : []), ...(operator ? ['operator'] : [])],
+      isPartner: Boolean(partner),
+      partner: partner ? { referralCode: partner.referralCode } : null,
+      operator,
+    }),
+    'GET /referral/me': asPartner((partner) => partner),
+    'POST /referral/me/terms/accept': asPartner((partner, { body }) => {
+      if (body?.version !== partner.termsVersion) throw new Refusal(409, 'There are newer terms. Please read them first.')
+      partner.termsAccepted = true
+      return {}
+    }),
+    'GET /referral/me/onchain/claimable': asPartner((_, { person: { onchainClaimable } }) => ({ exists: onchainClaimable !== undefined, claimable: onchainClaimable ?? '0' })),
+    'POST /referral/codes/validate': validate,
+    ...gets(LISTS, asPartner(nothing)),
+    ...gets(UNREAD, () => ({})),
+    ...gets(VOTED_ON, asOperator(nothing)),
+    ...Object.fromEntries(LATER.map((call) => [call, notYet])),
+  },
+}
