@@ -205,7 +205,8 @@ function Answer({ title, queryKey, useData }: Read) {
 /** On its own, so that the answer above counts only what its readers are drawn for. */
 function LastFetch({ queryKey }: { queryKey: QueryKey }) {
   const state = useSyncExternalStore(
-    (onChange) => queryClient.getQueryCache().subscribe(onChange),
+    // The cache also tells of readers that join while they are drawn.
+    (onChange) => queryClient.getQueryCache().subscribe(({ type }) => type === 'updated' && onChange()),
     () => queryClient.getQueryState(queryKey),
   )
   const at = state?.dataUpdatedAt ? new Date(state.dataUpdatedAt).toLocaleTimeString() : 'never'
