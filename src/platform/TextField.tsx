@@ -5,5 +5,17 @@ import { TextInput } from 'react-native'
 export const TextField = TextInput
 export type TextField = TextInput
 
+type OnTouch = (event: { target: unknown }) => void
+type Surroundings = { onMouseDown?: MouseEventHandler; onPointerDown?: OnTouch; onTouchStart?: OnTouch }
+
+let touched: unknown
+
 /** Properties of what lies around a text field: a press there leaves the focus in the field. */
-export const aroundTextField: { onMouseDown?: MouseEventHandler } = {}
+export const aroundTextField: Surroundings = {
+  onTouchStart: ({ target }) => {
+    touched = target
+  },
+}
+
+/** Whether the latest touch, which was on `target`, fell there. */
+export const isAroundTextField = (target: unknown): boolean => touched === target

@@ -51,8 +51,15 @@ function Field({ ref, autoFocus, onChange, keyboardType, submitBehavior, cursorC
 
 export const TextField = Field as unknown as typeof phone.TextField
 
+let pressed: unknown
+
 export const aroundTextField: typeof phone.aroundTextField = {
+  onPointerDown: ({ target }) => {
+    pressed = target
+  },
   onMouseDown: (event) => {
     if (!(event.target instanceof HTMLInputElement)) event.preventDefault()
   },
 }
+
+export const isAroundTextField: typeof phone.isAroundTextField = (target) => pressed === target

@@ -89,7 +89,7 @@ export function InputField({
     <View style={styles.field}>
       {label ? <FieldLabel style={fieldMetaFontFamily}>{label}</FieldLabel> : null}
       <View style={{ width: '100%', marginTop: label ? inputSizeTokens.inputGapLabelOn : 0, gap: line ? inputSizeTokens.inputGapLabelOff : 0 }}>
-        <FieldFrame state={shownState} variant={isAtRest ? variant : 'default'} {...aroundTextField}>
+        <FieldFrame state={shownState} variant={isAtRest ? variant : 'default'} {...(editable && aroundTextField)}>
           <Pressable
             {...(editable ? BEHIND_TEXT : { role: 'button', 'aria-label': name })}
             onPress={editable ? () => input.current?.focus() : onPress}
