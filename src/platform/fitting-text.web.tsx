@@ -13,6 +13,13 @@ export const shrinkingToFit: typeof phone.shrinkingToFit = (text) => {
   return Object.assign(Text, { staticConfig: PlainText.staticConfig, styleable: PlainText.styleable }) as unknown as typeof text
 }
 
+export const asShrunkBelow: typeof phone.asShrunkBelow = {
+  left: 'auto',
+  width: 'calc(100% / var(--text-scale, 1))',
+  transform: 'scale(var(--text-scale, 1))',
+  transformOrigin: '100% 80%',
+} as object
+
 /** Scaled where it is drawn, not where it is laid out: the line keeps its height, and a wider window is noticed. */
 function Fitted({ least, children }: { least: number; children: ReactNode }) {
   const content = useRef<HTMLSpanElement>(null)
@@ -23,8 +30,10 @@ function Fitted({ least, children }: { least: number; children: ReactNode }) {
     const fit = () => {
       span.style.maxWidth = ''
       const share = line.clientWidth / span.offsetWidth
-      span.style.transform = share < 1 ? `scale(${Math.max(least, share)})` : ''
-      if (share < least) span.style.maxWidth = `${line.clientWidth / least}px`
+      const scale = Math.max(least, Math.min(1, share || 1))
+      span.style.transform = scale < 1 ? `scale(${scale})` : ''
+      if (share < scale) span.style.maxWidth = `${line.clientWidth / scale}px`
+      if (line.offsetParent instanceof HTMLElement) line.offsetParent.style.setProperty('--text-scale', String(scale))
     }
     fit()
     const observer = new ResizeObserver(fit)

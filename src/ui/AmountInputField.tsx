@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
+import { asShrunkBelow } from '@/platform/fitting-text'
 import { aroundTextField, TextField } from '@/platform/TextField'
 import { touchArea } from '@/platform/touch-area'
 import { focusWithKeyboard } from './focus-with-keyboard'
@@ -65,18 +66,17 @@ export function AmountInputField({
         <Pressable {...BEHIND_TEXT} onPress={focus} style={StyleSheet.absoluteFill} />
         {symbolPosition === 'before' && symbol}
         <View style={styles.amount}>
-          <View pointerEvents="none" aria-hidden importantForAccessibility="no-hide-descendants">
-            <Text
-              {...FIGURE}
-              color={value ? '$textPrimary' : '$textTertiary'}
-              textAlign="right"
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              minimumFontScale={0.5}
-            >
-              {value || placeholder}
-            </Text>
-          </View>
+          <Text
+            {...FIGURE}
+            color={value ? '$textPrimary' : '$textTertiary'}
+            textAlign="right"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.5}
+            aria-hidden
+          >
+            {value || placeholder}
+          </Text>
           <TextField
             ref={input}
             value={value}
@@ -157,6 +157,7 @@ const styles = StyleSheet.create({
     margin: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,
+    ...asShrunkBelow,
   },
   subtexts: { width: '100%', alignItems: 'center', gap: 4 },
   subtext: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
