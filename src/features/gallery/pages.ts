@@ -28,6 +28,7 @@ export const pages = {
   pickers: lazy(() => import('./pages/Pickers')),
   carousels: lazy(() => import('./pages/Carousels')),
   'qr code': lazy(() => import('./pages/QrCodes')),
+  'web pages': lazy(() => import('./pages/WebPages')),
   rows: lazy(() => import('./pages/Rows')),
   waiting: lazy(() => import('./pages/Waiting')),
 }
