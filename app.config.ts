@@ -16,11 +16,17 @@ const config: ExpoConfig = {
   version: '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'dark',
-  backgroundColor: '#000000',
+  backgroundColor: '#000210',
   ios: { bundleIdentifier: 'example.ulvera.app', supportsTablet: false, buildNumber: '1' },
   android: { package: 'example.ulvera.app', versionCode: 1 },
   web: { bundler: 'metro', output: 'single' },
-  plugins: [['expo-router', { asyncRoutes: { web: true } }], ['expo-font', inter]],
+  plugins: [
+    ['expo-router', { asyncRoutes: { web: true } }],
+    ['expo-font', inter],
+    // Without this text an iPhone ends the app at its first face prompt.
+    ['expo-local-authentication', { faceIDPermission: 'Unlock Ulvera with your face.' }],
+    ['expo-splash-screen', { backgroundColor: '#000210' }],
+  ],
   experiments: { typedRoutes: false },
 }
 

@@ -12,7 +12,7 @@ const isValue = (field: unknown) => ['string', 'number'].includes(typeof field) 
 const IN_TEXT: [RegExp, string][] = [
   [/\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g, HIDDEN],
   [/\bBearer\s+[^\s"',}]+/gi, `Bearer ${HIDDEN}`],
-  [/((?:token|password|passcode|secret|private_?key|cvc|cvv|pin|pan|otp)["']?\s*[:=]\s*["']?)[^"',\s}&]+/gi, `$1${HIDDEN}`],
+  [/((?:token|password|passcode|secret|private_?key|cvc|cvv|pin|pan|otp)["']?\s*[:=]\s*["']?)(?!••)[^"',\s}&]+/gi, `$1${HIDDEN}`],
   [/(code["']?\s*[:=]\s*["']?)\d{4,8}\b/gi, `$1${HIDDEN}`],
   [/\b(?:0x)?[0-9a-f]{64}\b/gi, HIDDEN],
 ]
