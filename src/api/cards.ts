@@ -7,7 +7,8 @@ import { mergeCardRepayments, readWindow, type CardTransaction } from './card-tr
 import { apiFetch, apiUrl } from './http'
 import { queryClient } from './query-client'
 import { useFocusedPolling } from './screen-focus'
-import { authHeaders, ensureFreshAuthToken } from './session-token'
+import { currentSession } from './session-counter'
+import { authHeaders, ensureFreshAuthToken, missingToken } from './session-token'
 import { withQuery } from './with-query'
 
 export type ApiCard = {
@@ -151,7 +152,9 @@ export const getCardTransaction = (id: string): Promise<CardTransaction> => apiF
 /** Saves a month's statement, a PDF, at `address`. January is 1. */
 export async function downloadCardStatement(year: number, month: number, address: string): Promise<void> {
   const path = `${CARDS}/statements/${year}/${month}`
+  const session = currentSession()
   await ensureFreshAuthToken()
+  if (session !== currentSession()) throw missingToken()
   logLine(`[rain] → GET ${path}`)
   await downloadFile(apiUrl(path), address, authHeaders())
   logLine(`[rain] ← GET ${path} saved to ${address}`)

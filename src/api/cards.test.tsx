@@ -1,0 +1,235 @@
+// @vitest-environment jsdom
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { ApiError } from './api-error'
+import type { CardBalance } from './card-balance'
+import { useCancelCard, useCardSecrets, useIssueCard, useSetCardPin, useUpdateCard } from './card-changes'
+import { recordCardTopUp, snapshotCardBalance } from './card-top-ups'
+import { CARDS_QUERY_KEY, getCardCollateral, useAllCardTransactionsQuery, useCardBalance, useCardCollateral, useCardsQuery, type ApiCard } from './cards'
+import { askedDuring, backend, startBackend } from './fake-backend'
+import { queryClient } from './query-client'
+import { QueryProvider } from './QueryProvider'
+import { connectScreenFocus } from './screen-focus'
+
+vi.mock('./http', async () => (await import('./fake-backend')).http)
+
+const app = (window as unknown as { device: { app: { state: string } } }).device.app
+const inCache = { wrapper: QueryProvider }
+const pass = (ms = 0) => act(() => vi.advanceTimersByTimeAsync(ms))
+const refused = new ApiError(500, 'Our side had a problem.', null)
+
+const card = (id: string, more: Partial<ApiCard> = {}): ApiCard => {
+  return { id, type: 'virtual', status: 'active', last4: '4821', expirationMonth: '3', expirationYear: '2029', createdAt: '2024-05-02T09:30:00.000Z', ...more }
+}
+const cached = () => queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)
+
+/** An answer that comes when the test says so. */
+function later() {
+  let settle = (_: unknown) => {}
+  const answer = new Promise((resolve) => (settle = resolve))
+  return { answer: () => answer, settle: (value: unknown) => act(async () => settle(value)) }
+}
+
+let log: string[]
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  log = []
+  for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation((...parts) => void log.push(JSON.stringify(parts)))
+  connectScreenFocus(() => true)
+  queryClient.clear()
+  startBackend({ 'GET /cards': [card('c1'), card('c2', { status: 'canceled' })], 'GET /cards/balance': { spendingPower: 10_000, creditLimit: 12_000 }, 'GET /cards/collateral': { depositAddress: 'K', tokens: [] } })
+})
+afterEach(() => {
+  cleanup()
+  app.state = 'active'
+  vi.useRealTimers()
+})
+
+describe('balance and collateral', () => {
+  const read = (polls = true) => renderHook(() => ({ balance: useCardBalance(polls), collateral: useCardCollateral() }), inCache)
+  const comeBack = () =>
+    askedDuring(async () => {
+      app.state = 'background'
+      app.state = 'active'
+      await pass()
+    })
+
+  test('are asked for only with a card, be it a canceled one', async () => {
+    backend.answers['GET /cards'] = []
+    const { unmount } = read()
+    await pass(60_000)
+    expect(backend.asked).toEqual(['GET /cards'])
+    unmount()
+    queryClient.clear()
+    backend.answers['GET /cards'] = [card('c2', { status: 'canceled' })]
+    read()
+    await pass()
+    expect(backend.asked.slice(1).sort()).toEqual(['GET /cards', 'GET /cards/balance', 'GET /cards/collateral'])
+  })
+
+  test('the balance polls in front until it fails, and begins anew when the person comes back', async () => {
+    let isInFront = true
+    connectScreenFocus(() => isInFront)
+    const { rerender, result } = read()
+    await pass()
+    expect(await askedDuring(() => pass(20_000))).toEqual(['GET /cards/balance', 'GET /cards/balance'])
+    backend.answers['GET /cards/balance'] = refused
+    expect(await askedDuring(() => pass(60_000))).toEqual(['GET /cards/balance'])
+    expect(result.current.balance.data?.spendingPower).toBe(10_000)
+    backend.answers['GET /cards/balance'] = { spendingPower: 1, creditLimit: 1 }
+    expect(await comeBack()).toEqual(['GET /cards/balance'])
+    expect(await askedDuring(() => pass(10_000))).toEqual(['GET /cards/balance'])
+    isInFront = false
+    rerender()
+    expect(await askedDuring(() => pass(60_000))).toEqual([])
+    expect(await comeBack()).toEqual([])
+  })
+
+  test('a reader that does not poll leaves even a stale balance alone', async () => {
+    read(false)
+    await pass()
+    await pass(299_000)
+    expect(await comeBack()).toEqual([])
+    await pass(2000)
+    expect(await comeBack()).toEqual(['GET /cards', 'GET /cards/collateral'])
+  })
+
+  test('the collateral polls while it is being set up, or while nothing is known of it', async () => {
+    backend.answers['GET /cards/collateral'] = refused
+    renderHook(() => useCardCollateral(), inCache)
+    await pass()
+    expect(await askedDuring(() => pass(15_000))).toEqual(['GET /cards/collateral'])
+    backend.answers['GET /cards/collateral'] = { applicationStatus: 'approved', tokens: [] }
+    expect(await askedDuring(() => pass(30_000))).toHaveLength(2)
+    backend.answers['GET /cards/collateral'] = refused
+    expect(await askedDuring(() => pass(60_000))).toHaveLength(1)
+  })
+
+  test('the collateral is given up after 15 seconds', async () => {
+    backend.answers['GET /cards/collateral'] = ({ signal }: { signal: AbortSignal }) => new Promise((_, fail) => signal.addEventListener('abort', () => fail(new Error('aborted'))))
+    const outcome = getCardCollateral().catch((error: Error) => error.message)
+    await pass(14_999)
+    expect(backend.last?.signal?.aborted).toBe(false)
+    await pass(1)
+    expect(await outcome).toBe('aborted')
+  })
+})
+
+describe('a top-up', () => {
+  const shown = () => queryClient.getQueryData<CardBalance>(['cards', 'balance'])?.spendingPower
+
+  test('shows at once, stays until the backend counts it, and never counts twice', async () => {
+    recordCardTopUp(2500, { spendingPower: 0, creditLimit: 0 })
+    expect(shown()).toBeUndefined()
+    renderHook(() => useCardBalance(), inCache)
+    await pass()
+    const before = snapshotCardBalance()
+    recordCardTopUp(0, before)
+    recordCardTopUp(2500, undefined)
+    expect(shown()).toBe(10_000)
+    recordCardTopUp(2500, before)
+    recordCardTopUp(1000, before)
+    expect(shown()).toBe(13_500)
+    await pass(10_000)
+    expect([shown(), snapshotCardBalance()?.spendingPower]).toEqual([13_500, 10_000])
+    backend.answers['GET /cards/balance'] = { spendingPower: 13_500, creditLimit: 15_500 }
+    await pass(10_000)
+    expect(shown()).toBe(13_500)
+  })
+
+  test('ends with the session, whatever comes late', async () => {
+    const { unmount } = renderHook(() => useCardBalance(), inCache)
+    await pass()
+    const before = snapshotCardBalance()
+    recordCardTopUp(2500, before)
+    const slow = later()
+    backend.answers['GET /cards/balance'] = slow.answer
+    await pass(10_000)
+    unmount()
+    queryClient.clear()
+    expect(snapshotCardBalance()).toBeUndefined()
+    await slow.settle({ spendingPower: 99_900, creditLimit: 99_900 })
+    expect(snapshotCardBalance()).toBeUndefined()
+
+    backend.answers['GET /cards/balance'] = { spendingPower: 500, creditLimit: 500 }
+    renderHook(() => useCardBalance(), inCache)
+    await pass()
+    recordCardTopUp(2500, before)
+    expect(shown()).toBe(500)
+    await pass(10_000)
+    expect(shown()).toBe(500)
+  })
+})
+
+describe('a change of a card', () => {
+  test('shows before the answer, comes back if it fails, and is done when the cards are read again', async () => {
+    const { result } = renderHook(() => ({ cards: useCardsQuery(), transactions: useAllCardTransactionsQuery(), update: useUpdateCard() }), inCache)
+    await pass()
+    const slow = later()
+    const reread = later()
+    Object.assign(backend.answers, { 'PATCH /cards/c1': slow.answer, 'GET /cards': reread.answer })
+    const settled = vi.fn()
+    act(() => result.current.update.mutate({ cardId: 'c1', dto: { status: 'locked', limitAmount: 5000 } }, { onError: settled }))
+    await pass()
+    expect(cached()).toEqual([card('c1', { status: 'locked', limit: { amount: 5000, frequency: 'per30DayPeriod' } }), card('c2', { status: 'canceled' })])
+
+    expect(await askedDuring(() => slow.settle(refused))).toEqual(['GET /cards'])
+    expect(cached()?.[0]).toEqual(card('c1'))
+    expect(settled).not.toHaveBeenCalled()
+    await reread.settle([card('c1', { displayName: 'News' })])
+    await pass()
+    expect(settled).toHaveBeenCalledTimes(1)
+    expect(cached()?.[0]?.displayName).toBe('News')
+  })
+
+  test('keeps the limit’s rhythm, and changes nothing that it does not name', async () => {
+    queryClient.setQueryData(CARDS_QUERY_KEY, [card('c1', { limit: { amount: 1, frequency: 'perDay' } })])
+    backend.answers['PATCH /cards/c1'] = later().answer
+    const { result } = renderHook(() => useUpdateCard(), inCache)
+    act(() => result.current.mutate({ cardId: 'c1', dto: { limitAmount: 700 } }))
+    await pass()
+    expect(cached()).toEqual([card('c1', { limit: { amount: 700, frequency: 'perDay' } })])
+  })
+
+  test.each([
+    ['a failed change', () => useUpdateCard(), { cardId: 'c1', dto: { status: 'locked' } }, 'PATCH /cards/c1', refused],
+    ['a closed card', () => useCancelCard(), 'c1', 'POST /cards/c1/cancel', card('c1', { status: 'canceled' })],
+    ['a new card', () => useIssueCard(), {}, 'POST /cards', card('c9')],
+  ])('%s of somebody who has signed out does not reach the next person', async (_, useChange, input, call, answer) => {
+    queryClient.setQueryData(CARDS_QUERY_KEY, [card('c1')])
+    const slow = later()
+    backend.answers[call] = slow.answer
+    const { result } = renderHook(() => useChange() as unknown as { mutate: (input: unknown) => void }, inCache)
+    act(() => result.current.mutate(input))
+    await pass()
+    queryClient.clear()
+    await slow.settle(answer)
+    expect(cached()).toBeUndefined()
+    const theirs = [card('c1', { displayName: 'Theirs' })]
+    queryClient.setQueryData(CARDS_QUERY_KEY, theirs)
+    await pass(1000)
+    expect(cached()).toEqual(theirs)
+  })
+
+  test('a new card joins the list once', async () => {
+    backend.answers['POST /cards'] = card('c9')
+    const { result } = renderHook(() => useIssueCard(), inCache)
+    await act(() => result.current.mutateAsync())
+    await act(() => result.current.mutateAsync())
+    expect(backend.asked).toEqual(['POST /cards {}', 'POST /cards {}'])
+    expect(cached()).toEqual([card('c9')])
+  })
+})
+
+test('number, security code and PIN are written nowhere', async () => {
+  backend.answers['POST /cards/c1/secrets'] = { pan: '4528563202984821', cvc: '418', expirationMonth: '3', expirationYear: '2029' }
+  const { result, unmount } = renderHook(() => ({ secrets: useCardSecrets(), pin: useSetCardPin() }), inCache)
+  await act(() => result.current.secrets.mutateAsync('c1'))
+  await act(() => result.current.pin.mutateAsync({ cardId: 'c1', pin: '2580' }))
+  expect(log).toHaveLength(4)
+  expect(log.join()).not.toMatch(/452856|418|2580/)
+  unmount()
+  await pass(1)
+  expect(queryClient.getMutationCache().getAll()).toEqual([])
+})

@@ -1,0 +1,132 @@
+// @vitest-environment jsdom
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ApiError } from './api-error'
+import {
+  useAddFriend,
+  useContactsOverview,
+  useRemoveBankContact,
+  useRemoveFriend,
+  useRemoveWalletContact,
+  useSaveWalletContact,
+  useUpdateBankContact,
+  useUpdateWalletContactLabel,
+  type ContactsOverview,
+} from './contacts'
+import { backend, startBackend } from './fake-backend'
+import { queryClient } from './query-client'
+import { QueryProvider } from './QueryProvider'
+
+vi.mock('./http', async () => (await import('./fake-backend')).http)
+
+const KEY = ['contacts']
+const inCache = { wrapper: QueryProvider }
+const moment = () => act(() => new Promise((resolve) => setTimeout(resolve, 5)))
+
+const bank = { id: 'b1', label: 'Rent', last4: '3000', country: 'DE', schema: 'bank_sepa', hasBic: false }
+const contacts: ContactsOverview = {
+  friends: [{ id: 'f/1', userId: 'u1' }, { id: 'f2', userId: 'u2' }],
+  wallets: [{ id: 'w1', label: 'Cold', solanaAddress: 'A', network: 'solana' }],
+  banks: [bank],
+  recent: {
+    friends: [{ userId: 'u1', contactId: 'f/1' }, { userId: 'u9' }],
+    wallets: [{ solanaAddress: 'A', label: 'Cold', contactId: 'w1' }, { solanaAddress: 'B' }],
+    banks: [{ ...bank, contactId: 'b1' }],
+  },
+}
+const shown = () => queryClient.getQueryData<ContactsOverview>(KEY)
+
+type Change = () => { mutate: (input: never, options?: { onError: () => void }) => void }
+
+/** Starts a change whose answer to `call` comes when the test says so. */
+function begin(useChange: Change, input: unknown, call: string) {
+  let settle = (_: unknown) => {}
+  const answer = new Promise((resolve) => (settle = resolve))
+  backend.answers[call] = () => answer
+  const onError = vi.fn()
+  const { result } = renderHook(useChange, inCache)
+  act(() => result.current.mutate(input as never, { onError }))
+  return { settle, onError }
+}
+
+const refused = new ApiError(500, '', null)
+
+beforeEach(() => {
+  queryClient.clear()
+  startBackend()
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+})
+afterEach(cleanup)
+
+const { friends, wallets, recent } = contacts
+
+test.each<[string, Change, unknown, string, Partial<ContactsOverview>]>([
+  ['a removed friend', useRemoveFriend, 'f/1', 'DELETE /contacts/friends/f%2F1', { friends: [friends[1]!], recent: { ...recent, friends: [{ userId: 'u1' }, { userId: 'u9' }] } }],
+  [
+    'a saved wallet',
+    useSaveWalletContact,
+    { label: 'New', solanaAddress: 'B' },
+    'POST /contacts/wallets {"label":"New","solanaAddress":"B"}',
+    {
+      wallets: [...wallets, { id: 'optimistic-B', label: 'New', solanaAddress: 'B', network: 'solana' }],
+      recent: { ...recent, wallets: [recent.wallets[0]!, { solanaAddress: 'B', label: 'New', contactId: 'optimistic-B' }] },
+    },
+  ],
+  [
+    'a renamed wallet',
+    useUpdateWalletContactLabel,
+    { contactId: 'w1', label: 'Warm' },
+    'PATCH /contacts/wallets/w1 {"label":"Warm"}',
+    { wallets: [{ ...wallets[0]!, label: 'Warm' }], recent: { ...recent, wallets: [{ ...recent.wallets[0]!, label: 'Warm' }, recent.wallets[1]!] } },
+  ],
+  ['a removed wallet', useRemoveWalletContact, 'w1', 'DELETE /contacts/wallets/w1', { wallets: [], recent: { ...recent, wallets: [{ solanaAddress: 'A' }, { solanaAddress: 'B' }] } }],
+  [
+    'an edited bank account',
+    useUpdateBankContact,
+    { contactId: 'b1', dto: { currency: 'EUR', bic: 'COBADEFF', state: 'BE' } },
+    'PATCH /contacts/banks/b1 {"currency":"EUR","bic":"COBADEFF","state":"BE"}',
+    { banks: [{ ...bank, currency: 'EUR', hasBic: true }] },
+  ],
+  ['a removed bank account', useRemoveBankContact, 'b1', 'DELETE /contacts/banks/b1', { banks: [] }],
+])('%s shows before the answer, and comes back if the backend refuses', async (_, useChange, input, call, changed) => {
+  queryClient.setQueryData(KEY, contacts)
+  const { settle, onError } = begin(useChange, input, call.split(' ', 2).join(' '))
+  await moment()
+  expect(backend.asked).toEqual([call])
+  expect(shown()).toEqual({ ...contacts, ...changed })
+  settle(refused)
+  await moment()
+  expect(shown()).toEqual(contacts)
+  expect(onError).toHaveBeenCalledTimes(1)
+})
+
+test('a change that fails after the sign-out leaves the next person’s contacts alone', async () => {
+  queryClient.setQueryData(KEY, contacts)
+  const { settle } = begin(useRemoveWalletContact, 'w1', 'DELETE /contacts/wallets/w1')
+  await moment()
+  queryClient.clear()
+  settle(refused)
+  await moment()
+  expect(shown()).toBeUndefined()
+})
+
+test('without contacts at hand nothing is made up', async () => {
+  const { settle } = begin(useSaveWalletContact, { label: 'New', solanaAddress: 'B' }, 'POST /contacts/wallets')
+  await moment()
+  settle({ id: 'w2' })
+  await moment()
+  expect(shown()).toBeUndefined()
+})
+
+test('a new friend is done when the list with them has come; a refused one asks for nothing', async () => {
+  backend.answers['GET /contacts'] = contacts
+  const { result } = renderHook(() => ({ list: useContactsOverview(), add: useAddFriend() }), inCache)
+  await moment()
+  backend.answers['GET /contacts'] = { ...contacts, friends: [] }
+  await act(() => result.current.add.mutateAsync({ username: 'bob' }))
+  expect(shown()?.friends).toEqual([])
+  backend.answers['POST /contacts/friends'] = refused
+  const before = backend.asked.length
+  await act(() => result.current.add.mutateAsync({ username: 'bob' }).catch(() => {}))
+  expect(backend.asked).toHaveLength(before + 1)
+})

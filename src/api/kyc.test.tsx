@@ -1,0 +1,86 @@
+// @vitest-environment jsdom
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ApiError } from './api-error'
+import { backend, startBackend } from './fake-backend'
+import { isNoPendingCheckError, uploadKycDocument, useDueKycApproved, useKycApproved, useKycEndorsement } from './kyc'
+import { queryClient } from './query-client'
+import { QueryProvider } from './QueryProvider'
+import { useReferralAccess } from './referral'
+
+const sent = vi.hoisted(() => ({ forms: [] as unknown[] }))
+vi.mock('./http', async () => (await import('./fake-backend')).http)
+vi.mock('./upload', () => ({ uploadWithAuth: async (...form: unknown[]) => void sent.forms.push(form) }))
+
+const inCache = { wrapper: QueryProvider }
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+const failed = new ApiError(500, '', null)
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  queryClient.clear()
+  startBackend()
+})
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
+
+test.each([
+  ['its own word counts before the person’s record', { status: 'pending' }, { kycStatus: 'approved' }, false],
+  ['approved is approved', { status: 'approved' }, {}, true],
+  ['the record helps out when the check cannot be read', failed, { kycStatus: 'approved' }, true],
+  ['nobody is approved by two failures', failed, failed, false],
+])('an identity check: %s', async (_, status, me, approved) => {
+  startBackend({ 'GET /kyc/status': status, 'GET /kyc/rain/status': status, 'GET /users/me': me })
+  const { result } = renderHook(() => [useDueKycApproved(), useKycApproved()], inCache)
+  expect(result.current).toEqual(Array(2).fill({ approved: false, isLoading: true }))
+  await pass(5000)
+  expect(result.current).toEqual(Array(2).fill({ approved, isLoading: false }))
+})
+
+test('an endorsement is asked for again only while somebody works on it', async () => {
+  const call = 'GET /kyc/endorsements/aed_local'
+  const times = () => backend.asked.length
+  startBackend({ [call]: new ApiError(404, '', null) })
+  const { result } = renderHook(() => [useKycEndorsement('aed_local'), useKycEndorsement('')] as const, inCache)
+  await pass(60_000)
+  expect([times(), result.current[0].isSuccess, result.current[0].data]).toEqual([1, true, null])
+
+  backend.answers[call] = { approved: false, status: 'pending' }
+  await act(() => queryClient.invalidateQueries({ queryKey: ['kyc'] }))
+  backend.answers[call] = failed
+  await pass(15_000)
+  backend.answers[call] = { approved: false, status: 'processing_error' }
+  await pass(15_001)
+  expect([times(), result.current[0].data?.status]).toEqual([4, 'processing_error'])
+  await pass(60_000)
+  expect(times()).toBe(4)
+})
+
+test.each([
+  ['image/jpeg', 'front.v2.heic', 'front.v2.jpg'],
+  ['application/pdf', 'bill', 'bill.pdf'],
+  ['image/webp', 'me.webp', 'me.webp'],
+])('a document of the type %s named %s is sent as %s', async (mimeType, filename, name) => {
+  sent.forms = []
+  await uploadKycDocument({ uri: 'file:///x', mimeType, filename, type: 'SELFIE', issuingCountry: 'GR' })
+  expect(sent.forms).toEqual([['file:///x', '/api/v1/kyc/documents', { mimeType, parameters: { type: 'SELFIE', issuingCountry: 'GR', filename: name } }, 'KYC document upload failed']])
+})
+
+test('only the provider’s "nothing left to check" is known as such', () => {
+  const errors = [new ApiError(409, '', { reason: 'no_pending_check' }), new ApiError(409, '', { reason: 'other' }), new ApiError(409, '', 'no_pending_check'), failed]
+  expect(errors.map(isNoPendingCheckError)).toEqual([true, false, false, false])
+})
+
+test('who is operator is told by the roles, and by the same object until they change', async () => {
+  startBackend({ 'GET /referral/me/roles': { roles: ['partner'], isPartner: true, partner: { since: 1 }, operator: { id: 'op' } } })
+  const { result, rerender } = renderHook(() => useReferralAccess(), inCache)
+  expect(result.current).toEqual({ isPartner: false, partner: null, isOperator: false, operatorId: null, isLoading: true })
+  await pass(0)
+  const before = result.current
+  expect(before).toEqual({ isPartner: true, partner: { since: 1 }, isOperator: false, operatorId: 'op', isLoading: false })
+  await act(() => queryClient.invalidateQueries({ queryKey: ['referral'] }))
+  rerender()
+  expect([backend.asked.length, result.current === before]).toEqual([2, true])
+})
