@@ -6,6 +6,7 @@ import {
   migrateWalletPasswordOffPasscode,
   persistVerifiedPasscode,
   savePasscodeLocally,
+  shouldMigrateWalletPassword,
   useOnboardingStore,
   useSession,
   useSessionSkipStore,
@@ -22,12 +23,12 @@ import { Sample, SideBySide } from './Samples'
 export function SessionGate({ onError }: { onError: (error: unknown) => void }) {
   const { signOut, closeAccount, session, ...answers } = useSession()
   const user = useAuthenticatedUser()
-  const nextStep = useNextStep(user)
+  const steps = useSteps(user)
   return (
     <>
       <Sample title="Gate">
         <Text {...typographyStyles.footnoteRegular} color="$textPrimary" testID="Gate">
-          {JSON.stringify({ session: Boolean(session), ...answers, nextStep }, null, 1)}
+          {JSON.stringify({ session: Boolean(session), ...answers, ...steps }, null, 1)}
         </Text>
       </Sample>
       {user && <Passcode user={user} />}
@@ -45,7 +46,7 @@ export function SessionGate({ onError }: { onError: (error: unknown) => void }) 
   )
 }
 
-function useNextStep(user: AuthenticatedUser | null): OnboardingRoute | 'nobody' {
+function useSteps(user: AuthenticatedUser | null): { nextStep: OnboardingRoute | 'nobody'; walletToMove?: boolean } {
   const { data: me } = useMe(user !== null)
   const skips = useSessionSkipStore()
   const { passcodeVersion, passcodeSavedThisSession: passcodeSaved, walletPasswordFacts: wallet } = useOnboardingStore()
@@ -54,7 +55,11 @@ function useNextStep(user: AuthenticatedUser | null): OnboardingRoute | 'nobody'
   useEffect(() => {
     if (userId) hasLocalPasscode(userId).then(setPresent, () => setPresent(null))
   }, [userId, passcodeVersion])
-  return user ? getNextOnboardingRoute(user, me, skips, { localPasscodePresent, passcodeSaved, wallet }) : 'nobody'
+  if (!user) return { nextStep: 'nobody' }
+  return {
+    nextStep: getNextOnboardingRoute(user, me, skips, { localPasscodePresent, passcodeSaved, wallet }),
+    walletToMove: shouldMigrateWalletPassword(wallet, localPasscodePresent === true),
+  }
 }
 
 function Passcode({ user }: { user: AuthenticatedUser }) {

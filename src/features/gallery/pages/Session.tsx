@@ -20,10 +20,10 @@ const readMe = () => apiFetch<Me>('/api/v1/users/me')
 export default function Session() {
   return (
     <Samples>
+      <Doings />
       <LoadState />
       <Token />
       <User />
-      <Doings />
     </Samples>
   )
 }
