@@ -23,7 +23,8 @@ export const WebPage: typeof phone.WebPage = (props) => {
     reload: () => page()?.location.reload(),
   }))
 
-  useEffect(() => {
+  // Before the first picture, or the empty frame would be white in it.
+  useLayoutEffect(() => {
     const shown = frame.current!
     const event = (more = {}) => {
       const url = shown.contentDocument?.location.href ?? shown.src

@@ -12,3 +12,5 @@ export const playImpact: typeof phone.playImpact = (impact) => play(`impact ${im
 export const playOutcome: typeof phone.playOutcome = (outcome) => play(outcome)
 
 export const playSelection: typeof phone.playSelection = () => play('selection')
+
+export const playLongPress: typeof phone.playLongPress = () => play('long press')

@@ -29,6 +29,7 @@ export const pages = {
   carousels: lazy(() => import('./pages/Carousels')),
   'qr code': lazy(() => import('./pages/QrCodes')),
   'web pages': lazy(() => import('./pages/WebPages')),
+  completion: lazy(() => import('./pages/Completion')),
   rows: lazy(() => import('./pages/Rows')),
   waiting: lazy(() => import('./pages/Waiting')),
 }
