@@ -3,6 +3,13 @@ import { TextInput, type TextInputProps } from 'react-native'
 import { keptCaret } from './kept-caret'
 import type * as phone from './TextField'
 
+// Browsers paint a field that they fill in light blue. A transition that never ends keeps the app's own colours.
+if (typeof document !== 'undefined') {
+  const style = document.createElement('style')
+  style.textContent = 'input:-webkit-autofill { transition: background-color 1000000s, color 1000000s }'
+  document.head.append(style)
+}
+
 /** Otherwise a browser scrolls everything around the field, even a sheet that is still on its way, and leaves it so. */
 function focusInPlace(this: HTMLInputElement) {
   HTMLElement.prototype.focus.call(this, { preventScroll: true })
