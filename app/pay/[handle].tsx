@@ -1,1 +1,2 @@
-export { PayLinkRoute as default } from '@/navigation'
+/** Whoever is signed in never comes here: the link has become a search before. Nobody else can pay. */
+export { StartRedirect as default } from '@/navigation'

@@ -1,4 +1,5 @@
 import { Slot, ThemeProvider, useSegments } from 'expo-router'
+import { useCallback, useEffect, useState } from 'react'
 import { PORTFOLIO_QUERY_KEY, useSupportedTokens } from '@/api'
 import { queryClient } from '@/api/query-client'
 import { HAS_GALLERY } from '@/platform/gallery-route'
@@ -7,7 +8,9 @@ import { getPasscodeForBoot, useSession, type AutoLockKey } from '@/session'
 import { ToastHost } from '@/ui'
 import { LayoutBackground } from '@/ui/layout'
 import { EmbeddedWalletBootstrap } from '@/wallet'
+import { BootSplash } from './BootSplash'
 import { DismissKeyboardOnRouteChange } from './DismissKeyboardOnRouteChange'
+import { PrivacyCover } from './PrivacyCover'
 import { RootNavigator } from './RootNavigator'
 import { SplashScreenController } from './SplashScreenController'
 import { appNavigationTheme } from './theme'
@@ -16,6 +19,8 @@ const refreshBalances = () => {
   logLine('[portfolio] embedded wallet ready — refetching balances')
   void queryClient.invalidateQueries({ queryKey: PORTFOLIO_QUERY_KEY })
 }
+
+const SPLASH_MS = 4000
 
 export function AppBootstrap({ autoLock }: { autoLock: AutoLockKey }) {
   const segments: readonly string[] = useSegments()
@@ -26,19 +31,29 @@ export function AppBootstrap({ autoLock }: { autoLock: AutoLockKey }) {
       <LayoutBackground>
         {isGallery ? <Slot /> : <App autoLock={autoLock} />}
         <ToastHost />
+        <PrivacyCover />
       </LayoutBackground>
     </ThemeProvider>
   )
 }
 
 function App({ autoLock }: { autoLock: AutoLockKey }) {
-  const { session, isLoading } = useSession()
+  const { session, isLoading, bootStall } = useSession()
+  const [hasShownLogo, setShownLogo] = useState(false)
+  const endLogo = useCallback(() => setShownLogo(true), [])
   useSupportedTokens(session !== null)
+
+  useEffect(() => {
+    const timer = setTimeout(endLogo, SPLASH_MS)
+    return () => clearTimeout(timer)
+  }, [endLogo])
+
   return (
     <>
       <EmbeddedWalletBootstrap resolvePassword={getPasscodeForBoot} onWalletReady={refreshBalances} />
       <DismissKeyboardOnRouteChange />
       {!isLoading && <RootNavigator isSignedIn={session !== null} autoLock={autoLock} />}
+      <BootSplash visible={isLoading || !hasShownLogo} stall={bootStall} onAnimationDone={endLogo} />
     </>
   )
 }

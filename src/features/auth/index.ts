@@ -1,4 +1,4 @@
-export { SplashScreenController } from '@/navigation'
+export { SplashScreenController, StallDots } from '@/navigation'
 export {
   AppLockGate,
   consumeIssueCardOnHome,

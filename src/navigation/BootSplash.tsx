@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { TopLayer } from '@/platform/TopLayer'
+import type { BootStall } from '@/session'
+import { appTransitionDuration } from '@/ui/tokens/transition'
+import { SplashScreen } from './SplashScreen'
+import { StallDots } from './StallDots'
+
+type Props = { visible: boolean; stall: BootStall; onAnimationDone: () => void }
+
+/** Lies over everything, takes every touch, and never comes back. */
+export function BootSplash({ visible, stall, onAnimationDone }: Props) {
+  const [isGone, setGone] = useState(false)
+  const opacity = useSharedValue(1)
+  const style = useAnimatedStyle(() => ({ opacity: opacity.value }))
+
+  useEffect(() => {
+    if (visible) return
+    opacity.value = withTiming(0, { duration: appTransitionDuration }, (isOver) => {
+      if (isOver) scheduleOnRN(setGone, true)
+    })
+  }, [visible, opacity])
+
+  if (isGone) return null
+  return (
+    <TopLayer layer="splash">
+      <Animated.View style={[StyleSheet.absoluteFill, style]}>
+        <SplashScreen onAnimationDone={onAnimationDone} />
+        <StallDots stall={stall} />
+      </Animated.View>
+    </TopLayer>
+  )
+}
