@@ -1,5 +1,6 @@
 import SegmentedControl from '@react-native-segmented-control/segmented-control'
 import { View } from 'react-native'
+import { centredLines } from '@/platform/centred-lines'
 import { colors } from './tokens/palette'
 import { typographyStyles } from './tokens/text-styles'
 
@@ -12,7 +13,7 @@ export function AppSegmentedControl({ values, selectedIndex = 0, onChange }: App
   // Android reads each segment's test id aloud; the package's types do not know the property.
   const names = { testIDS: values }
   return (
-    <View style={{ height: 48, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.surface.secondary }}>
+    <View {...centredLines} style={{ height: 48, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.surface.secondary }}>
       <SegmentedControl
         {...names}
         values={values}
@@ -24,6 +25,8 @@ export function AppSegmentedControl({ values, selectedIndex = 0, onChange }: App
         fontStyle={TEXT}
         activeFontStyle={TEXT}
         style={{ height: 48, borderRadius: 24 }}
+        // Otherwise only the texts take presses, not the room around them.
+        tabStyle={{ alignSelf: 'stretch', marginVertical: 4, paddingHorizontal: 4, borderRadius: 20 }}
         sliderStyle={{ top: 4, bottom: 4, borderRadius: 20 }}
       />
     </View>
