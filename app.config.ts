@@ -21,7 +21,7 @@ const config: ExpoConfig = {
   android: { package: 'example.ulvera.app', versionCode: 1 },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
-    ['expo-router', { asyncRoutes: { web: true } }],
+    ['expo-router', { asyncRoutes: { web: true }, sitemap: false }],
     ['expo-font', inter],
     // Without this text an iPhone ends the app at its first face prompt.
     ['expo-local-authentication', { faceIDPermission: 'Unlock Ulvera with your face.' }],

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useMemo, useRef, type ReactNode, type RefObject } from 'react'
-import type { LayoutChangeEvent, ScrollView } from 'react-native'
+import type { LayoutChangeEvent, ScrollView, ViewStyle } from 'react-native'
 import Animated, { useAnimatedScrollHandler, type AnimatedScrollViewProps, type SharedValue } from 'react-native-reanimated'
 import { FocusedInputRevealProvider } from './focused-input-reveal'
 import { useScrollFocusedInputIntoView } from './hooks/scroll-focused-input'
@@ -14,8 +14,11 @@ type FormScrollViewProps = Omit<AnimatedScrollViewProps, 'children' | 'onLayout'
   obscuredBottom?: number
 }
 
+/** Browsers let keys scroll what has the focus. A ring around the whole screen would say nothing. */
+const withoutRing: ViewStyle = { outlineStyle: 'solid', outlineWidth: 0 }
+
 /** Keeps the focused field in sight, above the keyboard and any floating footer. */
-export function FormScrollView({ ref, scrollY, obscuredBottom = 0, onLayout, onScroll, children, ...rest }: FormScrollViewProps) {
+export function FormScrollView({ ref, scrollY, obscuredBottom = 0, onLayout, onScroll, style, children, ...rest }: FormScrollViewProps) {
   const ownRef = useRef<ScrollView>(null)
   const scrollView = ref ?? ownRef
   const reveal = useScrollFocusedInputIntoView(scrollView, scrollY, obscuredBottom)
@@ -47,7 +50,14 @@ export function FormScrollView({ ref, scrollY, obscuredBottom = 0, onLayout, onS
   }
 
   return (
-    <Animated.ScrollView ref={scrollView as never} scrollEventThrottle={16} {...rest} onScroll={onScroll ?? followScroll} onLayout={onFormLayout}>
+    <Animated.ScrollView
+      ref={scrollView as never}
+      scrollEventThrottle={16}
+      {...rest}
+      style={[withoutRing, style]}
+      onScroll={onScroll ?? followScroll}
+      onLayout={onFormLayout}
+    >
       <FocusedInputRevealProvider value={forFields}>{children}</FocusedInputRevealProvider>
     </Animated.ScrollView>
   )

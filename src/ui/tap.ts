@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Gesture } from 'react-native-gesture-handler'
+import { Gesture, PointerType } from 'react-native-gesture-handler'
 
 /** A finger that moves further than this, in points, presses nothing. */
 export const TAP_SLOP = 12
@@ -12,7 +12,8 @@ export function useTap(press: () => void, enabled: boolean) {
     .maxDistance(TAP_SLOP)
     .runOnJS(true)
     .onBegin(() => setPressed(true))
-    .onStart(press)
+    // A browser turns the key into a click, which comes by itself.
+    .onStart(({ pointerType }) => pointerType !== PointerType.KEY && press())
     .onFinalize(release)
   return { tap, pressed, release }
 }

@@ -3,7 +3,6 @@ import { createContext, use, useImperativeHandle, type ComponentProps, type Ref 
 import type { ScrollView } from 'react-native'
 import { useAnimatedRef, useScrollOffset, type SharedValue } from 'react-native-reanimated'
 import { FormScrollView } from '../FormScrollView'
-import { withoutRing } from './without-ring'
 
 type FrameProps = 'ListHeaderComponent' | 'contentContainerStyle' | 'refreshControl'
 type NotForScreens = 'renderScrollComponent' | 'overrideProps' | 'horizontal' | 'onRefresh' | 'refreshing' | 'progressViewOffset'
@@ -19,7 +18,7 @@ function ListScrollView({ ref, ...rest }: Omit<ComponentProps<typeof FormScrollV
   const scrollView = useAnimatedRef<ScrollView>()
   useScrollOffset(scrollView, scrollY)
   useImperativeHandle(ref, () => scrollView.current!)
-  return <FormScrollView {...rest} style={withoutRing} ref={scrollView} scrollY={scrollY} />
+  return <FormScrollView {...rest} ref={scrollView} scrollY={scrollY} />
 }
 
 type Props<Item> = { scrollY: SharedValue<number>; list: ScreenListProps<Item> } & Pick<FlashListProps<Item>, FrameProps>

@@ -16,7 +16,6 @@ import { ScrollingGlowBackdrop } from './ScrollingGlowBackdrop'
 import { STICKY_HEADER_HEIGHT } from './sticky-header-height'
 import { SystemBarBlur } from './SystemBarBlur'
 import { useTabBarOffset } from './tab-bar'
-import { withoutRing } from './without-ring'
 
 type ScrollingScreenProps<Item> = {
   title?: string
@@ -78,7 +77,7 @@ export function ScrollingScreen<Item>({
         {backdrop === 'glow' && <ScrollingGlowBackdrop scrollY={scrollY} />}
         {backdrop === 'plain' && <BlurTargetBackdrop />}
         <View style={{ flex: 1, minHeight: 0 }}>
-          {list ? <ScreenList {...scrolling} list={list} ListHeaderComponent={content} /> : <FormScrollView {...scrolling} style={withoutRing}>{content}</FormScrollView>}
+          {list ? <ScreenList {...scrolling} list={list} ListHeaderComponent={content} /> : <FormScrollView {...scrolling}>{content}</FormScrollView>}
         </View>
         {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
       </BlurTargetView>
