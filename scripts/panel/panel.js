@@ -21,6 +21,11 @@
     <div id="device"></div>
   </aside></body>`
 
+  // A phone's own buttons leave the focus in the app, so the panel's switches and buttons do too.
+  document.querySelector('aside').onmousedown = (event) => {
+    if (!event.target.matches('input:not([type=checkbox]), select')) event.preventDefault()
+  }
+
   const frame = document.querySelector('iframe')
   frame.src = location.href
   document.querySelectorAll('[data-path]').forEach((link) => {

@@ -2,7 +2,7 @@ import { onPlayedChange, played } from './device.web'
 import { focusedField } from './focused-field.web'
 import type * as phone from './keyboard'
 
-/** A person can close the keyboard while its field keeps the focus; the next focus opens it again. */
+/** A person can close the keyboard while its field keeps the focus; the next focus or tap opens it again. */
 const settings = played('keyboard', { height: 0, closed: false })
 
 const HIDDEN: phone.KeyboardNow = { shown: false, height: 0, top: Infinity }
@@ -35,10 +35,13 @@ function update() {
 }
 
 if (typeof document !== 'undefined') {
-  document.addEventListener('focusin', () => {
+  const open = () => {
     if (settings.closed) settings.closed = false
     update()
-  })
+  }
+  document.addEventListener('focusin', open)
+  // A tap into the focused text moves no focus.
+  document.addEventListener('click', ({ target }) => target === document.activeElement && open())
   // Between two fields nothing has the focus for a moment.
   document.addEventListener('focusout', () => setTimeout(update))
   onPlayedChange(update)
