@@ -15,7 +15,7 @@ import {
 } from '@/session'
 import { Button, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
-import { ensureEmbeddedWallet, useAuthenticatedUser, type AuthenticatedUser } from '@/wallet'
+import { ensureEmbeddedWallet, logoutDynamic, useAuthenticatedUser, type AuthenticatedUser } from '@/wallet'
 import { PlainField } from './PlainField'
 import { Sample, SideBySide } from './Samples'
 
@@ -39,6 +39,10 @@ export function SessionGate({ onError }: { onError: (error: unknown) => void }) 
           </Button>
           <Button size="small" variant="destructive" onPress={() => closeAccount().catch(onError)}>
             Close account
+          </Button>
+          {/* The service's own log-out, past the app's: a session that ends by itself looks the same. */}
+          <Button size="small" variant="secondary" onPress={() => logoutDynamic().catch(onError)}>
+            End from outside
           </Button>
         </SideBySide>
       )}
