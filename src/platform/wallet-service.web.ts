@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import type { Connection, VersionedTransaction } from '@solana/web3.js'
 import { fromBase64, toBase64 } from './base64'
+import { played } from './device.web'
 import { eventSource } from './event-source'
 import { exchangeHttp, isSuccess } from './http'
 import { settings } from './settings'
@@ -113,6 +114,20 @@ export const createWalletService: typeof phone.createWalletService = ({ environm
     setLoadState({ status: 'ready' })
   }
 
+  function leave() {
+    const gone = user
+    departures += 1
+    keepSession(null)
+    awaited = undefined
+    setToken(null)
+    setUser(null)
+    setWallets([])
+    authEvents.emit('loggedOut', gone)
+  }
+
+  // As when the service ends a session by itself.
+  played('walletService', { endSession: leave })
+
   function stop() {
     load += 1
     setLoadState({ status: 'loading' })
@@ -210,14 +225,7 @@ export const createWalletService: typeof phone.createWalletService = ({ environm
       },
       async logout() {
         await call('POST', '/logout')
-        const gone = user
-        departures += 1
-        keepSession(null)
-        awaited = undefined
-        setToken(null)
-        setUser(null)
-        setWallets([])
-        authEvents.emit('loggedOut', gone)
+        leave()
       },
       async updateUser(fields) {
         // The next code to be sent again is the one for this change.
