@@ -10,7 +10,7 @@ import { SideBySide } from '../Samples'
 const LIGHT_PAGE = `<!doctype html><html><head>
 <meta name="color-scheme" content="light"><meta name="viewport" content="width=device-width">
 <script>const first = document.documentElement.style.colorScheme + ', ' + window.mark</script>
-</head><body><h1>A light page</h1><p>With <a href="#end">a link</a> and a field: <input></p>
+</head><body><h1>A light page</h1><p>With <a href="https://example.org/done">an end</a> and a field: <input></p>
 <script>ReactNativeWebView.postMessage('at its first script: ' + first)</script></body></html>`
 
 export default function WebPages() {
@@ -44,6 +44,11 @@ export default function WebPages() {
         source={{ html: LIGHT_PAGE }}
         injectedJavaScriptBeforeContentLoaded="window.mark = 'marked'"
         onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
+        onShouldStartLoadWithRequest={({ url }) => {
+          if (!url.endsWith('/done')) return true
+          hear(`kept from ${url}`)
+          return false
+        }}
         onRenderProcessGone={() => hear('the page has died')}
       />
     </View>
