@@ -11,6 +11,7 @@ export function AppTabs() {
       <Tabs.Protected guard={false}>
         <Tabs.Screen name="(auth)" />
         <Tabs.Screen name="pay/[handle]" />
+        <Tabs.Screen name="+not-found" />
       </Tabs.Protected>
     </Tabs>
   )

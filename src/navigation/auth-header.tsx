@@ -16,9 +16,10 @@ export const authScreensWithHeader = [
 
 type HeaderLeftProps = Parameters<NonNullable<NativeStackNavigationOptions['headerLeft']>>[0]
 
-function AuthHeaderBackButton({ canGoBack, tintColor, label }: HeaderLeftProps) {
+/** The router's label is the name of the page beneath, which is none for people. */
+function AuthHeaderBackButton({ canGoBack, tintColor }: HeaderLeftProps) {
   const router = useRouter()
-  return canGoBack ? <AppHeaderBackButton tintColor={tintColor} label={label} onPress={router.back} /> : null
+  return canGoBack ? <AppHeaderBackButton tintColor={tintColor} onPress={router.back} /> : null
 }
 
 /** The screen's content runs beneath its header, which is nothing but a back button. */

@@ -1,0 +1,62 @@
+// @vitest-environment jsdom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { AppStateName } from '@/platform/app-state'
+import { withoutAutoLock } from './app-lock-store'
+import { watchInactivity } from './inactivity'
+
+const MINUTE = 60000
+const app = () => (window as unknown as { device: { app: { state: AppStateName } } }).device.app
+const turn = (state: AppStateName) => void (app().state = state)
+const pass = (ms: number) => vi.advanceTimersByTime(ms)
+/** Phones stop timers while an app is away. */
+const passWithoutTimers = (ms: number) => vi.setSystemTime(Date.now() + ms)
+
+let lock: ReturnType<typeof vi.fn<() => void>>
+let watch: ReturnType<typeof watchInactivity>
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  turn('active')
+  lock = vi.fn<() => void>()
+  watch = watchInactivity(MINUTE, lock)
+  pass(10000)
+})
+
+afterEach(() => {
+  watch.stop()
+  vi.useRealTimers()
+})
+
+const leaveFor = (ms: number, leave: AppStateName = 'background') => {
+  turn(leave)
+  passWithoutTimers(ms)
+  turn('active')
+}
+
+test.each<[string, () => void, boolean]>([
+  ['a minute without a touch locks', () => pass(50000), true],
+  ['a touch starts the minute anew', () => (watch.noteTouch(), pass(59999)), false],
+  ['leaving locks at once', () => turn('background'), true],
+  ['leaving right after a touch does not', () => (watch.noteTouch(), pass(1499), turn('background')), false],
+  ['leaving a little later does', () => (watch.noteTouch(), pass(1500), turn('background')), true],
+  ['a banner of the system does not', () => (turn('inactive'), turn('active')), false],
+  ['a banner does not prolong the minute', () => (pass(40000), turn('inactive'), turn('active'), pass(10000)), true],
+  ['who left right after a touch and is back soon stays in', () => (watch.noteTouch(), leaveFor(MINUTE - 1)), false],
+  ['who left right after a touch for longer than the minute has to unlock', () => (watch.noteTouch(), leaveFor(MINUTE)), true],
+  ['hours under a banner lock too', () => leaveFor(MINUTE, 'inactive'), true],
+  ['a new duration counts from now', () => (watch.setDuration(2 * MINUTE), pass(2 * MINUTE - 1)), false],
+])('%s', (_, act, isLocked) => {
+  act()
+  expect(lock.mock.calls.length > 0).toBe(isLocked)
+})
+
+test('what the app itself opens may stay in front for long', async () => {
+  let close = () => {}
+  const picker = withoutAutoLock(() => new Promise<void>((resolve) => (close = resolve)))
+  leaveFor(10 * MINUTE)
+  close()
+  await picker
+  expect(lock).not.toHaveBeenCalled()
+  turn('background')
+  expect(lock).toHaveBeenCalled()
+})

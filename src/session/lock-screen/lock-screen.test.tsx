@@ -1,0 +1,125 @@
+// @vitest-environment jsdom
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { service as fake } from '@/wallet/fake-wallet-service'
+
+vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
+
+const service = (await import('@/wallet')).dynamicClient as typeof fake
+const { useAppLockStore } = await import('../app-lock-store')
+const { readLocalBiometricFlag, saveBiometricEnabledLocally } = await import('../biometric-choice')
+const { savePasscodeLocally } = await import('../device-passcode')
+const { clearFailedPasscodeAttempts, getFailedPasscodeAttempts } = await import('../passcode-attempts')
+const { useBiometricKey } = await import('./use-biometric-key')
+const { usePasscodeEntry } = await import('./use-passcode-entry')
+
+type Device = { app: { state: string }; biometrics: { hardware: boolean; enrolled: boolean; refuses: boolean } }
+const { app, biometrics } = (window as unknown as { device: Device }).device
+
+const isLocked = () => useAppLockStore.getState().isLocked
+const prompts = () => [...document.querySelectorAll('[role=alertdialog]')]
+const answerPrompt = (label: string) =>
+  act(async () => [...document.querySelectorAll<HTMLElement>('[role=alertdialog] button')].find((button) => button.textContent === label)!.click())
+
+beforeEach(async () => {
+  vi.spyOn(console, 'debug').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  document.body.replaceChildren()
+  localStorage.clear()
+  localStorage.setItem('documents/install-marker', '')
+  Object.assign(biometrics, { hardware: true, enrolled: true, refuses: false })
+  app.state = 'active'
+  service.setToken('token')
+  service.setUser({ userId: 'ada' })
+  await savePasscodeLocally('123456', 'ada')
+  await saveBiometricEnabledLocally(true)
+  useAppLockStore.setState({ isLocked: true, hasUnlockedThisLaunch: false, suppressBiometricOnce: false })
+})
+
+function keypad() {
+  const { result, unmount } = renderHook(usePasscodeEntry)
+  const type = (digits: string) => [...digits].forEach((digit) => act(() => result.current.type(Number(digit))))
+  const fail = async () => {
+    const before = await getFailedPasscodeAttempts()
+    type('000000')
+    await waitFor(async () => expect(await getFailedPasscodeAttempts()).toBe(before + 1))
+    await waitFor(() => expect(result.current).toMatchObject({ digits: '', problem: 'wrongPasscode' }))
+  }
+  return { entry: result, type, fail, unmount }
+}
+
+test('the third wrong passcode makes the keypad rest, and the right one then opens and forgets them', async () => {
+  const now = vi.spyOn(Date, 'now').mockReturnValue(1000000)
+  const { entry, type, fail } = keypad()
+  await fail()
+  await fail()
+  type('1')
+  expect(entry.current.digits).toBe('1')
+  act(() => entry.current.erase())
+  await fail()
+  now.mockReturnValue(1004999)
+  type('1')
+  expect(entry.current).toMatchObject({ digits: '', problem: 'tooManyAttempts' })
+  now.mockReturnValue(1005000)
+  type('123456')
+  await waitFor(() => expect(isLocked()).toBe(false))
+  await waitFor(async () => expect(await getFailedPasscodeAttempts()).toBe(0))
+})
+
+test('a digit taken back during the check spares nobody the rest', async () => {
+  const { entry, type, fail } = keypad()
+  await fail()
+  await fail()
+  type('000000')
+  act(() => entry.current.erase())
+  await waitFor(() => expect(entry.current.problem).toBe('wrongPasscode'))
+  type('1')
+  expect(entry.current.problem).toBe('tooManyAttempts')
+  await clearFailedPasscodeAttempts()
+})
+
+test('a passcode accepted after the sign-out leaves the app locked for the next person', async () => {
+  const { type, unmount } = keypad()
+  type('123456')
+  unmount()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(isLocked()).toBe(true)
+})
+
+test('the prompt opens once for each lock, and a recognised face opens the app', async () => {
+  app.state = 'background'
+  const { result } = renderHook(useBiometricKey)
+  await waitFor(() => expect(result.current.press).toBeDefined())
+  expect(prompts()).toHaveLength(0)
+  act(() => void (app.state = 'active'))
+  await waitFor(() => expect(prompts()).toHaveLength(1))
+  expect(result.current.press).toBeUndefined()
+  await answerPrompt('Use passcode')
+  await waitFor(() => expect(result.current.press).toBeDefined())
+  expect(prompts()).toHaveLength(0)
+  act(() => result.current.press!())
+  await waitFor(() => expect(prompts()).toHaveLength(1))
+  await answerPrompt('Recognise me')
+  await waitFor(() => expect(isLocked()).toBe(false))
+})
+
+test('a device that knows no face any more loses the key for good', async () => {
+  biometrics.enrolled = false
+  const { result } = renderHook(useBiometricKey)
+  await waitFor(() => expect(result.current.press).toBeDefined())
+  act(() => result.current.press!())
+  await waitFor(() => expect(result.current.press).toBeUndefined())
+  expect(await readLocalBiometricFlag()).toBe(false)
+  expect(isLocked()).toBe(true)
+})
+
+test.each([
+  ['right after a sign-in', () => useAppLockStore.setState({ suppressBiometricOnce: true })],
+  ['where the service refuses', () => void (biometrics.refuses = true)],
+])('%s no prompt opens by itself', async (_, prepare) => {
+  prepare()
+  renderHook(useBiometricKey)
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
+  expect(prompts()).toHaveLength(0)
+  expect(isLocked()).toBe(true)
+})
