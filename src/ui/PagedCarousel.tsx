@@ -1,6 +1,7 @@
-import { useCallback, useImperativeHandle, useMemo, useRef, type ReactElement, type Ref } from 'react'
-import type { SharedValue } from 'react-native-reanimated'
+import { useCallback, useImperativeHandle, useLayoutEffect, useMemo, useRef, type ReactElement, type Ref } from 'react'
+import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated'
 import { Carousel, type CarouselPanGesture, type CarouselRef } from 'react-native-reanimated-carousel'
+import { scheduleOnRN } from 'react-native-worklets'
 import { CAROUSEL_SNAP_ANIMATION, configureCarouselPan } from './carousel-motion'
 
 export type PagedCarouselHandle = { scrollTo: (index: number) => void }
@@ -25,6 +26,10 @@ export type PagedCarouselProps<Item> = {
   ref?: Ref<PagedCarouselHandle>
 }
 
+/** In points a second. */
+const RESTING = 50
+const OVERFLOWING = { overflow: 'visible' } as const
+
 /** Slides side by side, one of them in the middle. Its neighbours stay in sight unless a parent cuts them off. */
 export function PagedCarousel<Item>({
   slides,
@@ -40,11 +45,33 @@ export function PagedCarousel<Item>({
 }: PagedCarouselProps<Item>) {
   const carousel = useRef<CarouselRef>(null)
   useImperativeHandle(ref, () => ({ scrollTo: (index) => carousel.current?.scrollTo({ index, animated: true }) }), [])
+  // The library builds its gesture anew for each new callback, even under a moving finger.
+  const heard = useRef(onSettle)
+  useLayoutEffect(() => void (heard.current = onSettle))
+  const settle = useCallback((index: number) => heard.current?.(index), [])
+
   const style = useMemo(() => ({ width, height, overflow: 'visible' as const }), [width, height])
-  const animation = useMemo(() => ({ type: 'timing' as const, ...CAROUSEL_SNAP_ANIMATION.config, duration }), [duration])
+  const timing = useMemo(() => ({ ...CAROUSEL_SNAP_ANIMATION.config, duration }), [duration])
+  const animation = useMemo(() => ({ type: CAROUSEL_SNAP_ANIMATION.type, ...timing }), [timing])
+
+  const offset = useSharedValue(-firstIndex * width)
+  const last = slides.length - 1
   const configurePan = useCallback(
-    (pan: CarouselPanGesture) => configureCarouselPan(pan, startsAfter, givesUpAfter),
-    [startsAfter, givesUpAfter],
+    (pan: CarouselPanGesture) => {
+      configureCarouselPan(pan, startsAfter, givesUpAfter)
+      // The library sends the slide back when the finger rests before it lifts, however far it has come.
+      pan.onEnd(({ translationX, velocityX }) => {
+        'worklet'
+        const at = -offset.value / width
+        const nearest = Math.min(Math.max(Math.round(at), 0), last)
+        const libraryGoesTo = translationX < 0 ? Math.floor(at) : Math.ceil(at)
+        if (Math.abs(velocityX) > RESTING || nearest === libraryGoesTo) return
+        offset.value = withTiming(-nearest * width, timing, (hasArrived) => {
+          if (hasArrived) scheduleOnRN(settle, nearest)
+        })
+      })
+    },
+    [startsAfter, givesUpAfter, offset, width, last, timing, settle],
   )
 
   return (
@@ -56,11 +83,11 @@ export function PagedCarousel<Item>({
       style={style}
       contentContainerStyle={OVERFLOWING}
       animation={animation}
+      scrollOffsetValue={offset}
       onConfigurePanGesture={configurePan}
-      onSnapToItem={onSettle}
+      onSnapToItem={settle}
       renderItem={({ item, index, relativeProgress }) => renderSlide({ item, index, animationValue: relativeProgress })}
     />
   )
 }
 
-const OVERFLOWING = { overflow: 'visible' } as const
