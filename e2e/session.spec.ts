@@ -16,7 +16,10 @@ const openAs = async (page: Page, world: World, person: string) => {
   await expect(me(page)).toContainText(person, { ignoreCase: true })
 }
 /** What the app has asked of the service and the backend, as "GET /path 200". */
-const requests = async (world: World) => (await world.control<Sent[]>('GET', '/requests')).map(({ method, path, status }) => `${method} ${path} ${status}`)
+const requests = async (world: World) =>
+  (await world.control<Sent[]>('GET', '/requests'))
+    .filter(({ path }) => !path.startsWith('/crash/'))
+    .map(({ method, path, status }) => `${method} ${path} ${status}`)
 const appTurns = (page: Page, state: string) => page.evaluate((next) => void ((window as unknown as { device: { app: { state: string } } }).device.app.state = next), state)
 const me = (page: Page) => page.getByTestId('Me')
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()

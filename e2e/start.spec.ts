@@ -1,7 +1,12 @@
 import { expect, test } from './world'
 
-test('the app shows its name', async ({ page, world }) => {
+test('signed out, the logo gives way to the welcome page, and no page behind the sign-in opens', async ({ page }) => {
   await page.goto('/')
-  await expect(page.getByText('Ulvera').first()).toBeVisible()
-  expect(world.apiUrl).toContain('localhost')
+  await expect(page.locator('canvas')).toBeVisible()
+  await expect(page.locator('canvas')).toBeHidden()
+  for (const address of ['/send/search?q=bob', '/pay/bob', '/earn', '/nowhere']) {
+    await page.goto(address)
+    await expect(page).toHaveURL('/')
+  }
+  await expect(page.getByText('Enter passcode')).toBeHidden()
 })

@@ -8,6 +8,8 @@ type World = Sandbox & {
   /** One of the world's controls, such as `control('PUT', '/clock', { advanceMs: 1000 })`. */
   control: <T = unknown>(method: string, path: string, body?: unknown) => Promise<T>
   signIn: (page: Page, person: string) => Promise<void>
+  /** Signs in and unlocks, without the logo: home is in front, for scenarios that begin there. */
+  openHome: (page: Page, person: string) => Promise<void>
 }
 
 const folder = join(import.meta.dirname, '../dist/web')
@@ -36,6 +38,12 @@ export const test = base.extend<{ world: World; quiet: void }, { place: { sandbo
         return (await answer.json().catch(() => null)) as never
       },
       signIn: async (page, person) => void (await page.goto(`/sign-in-as/${person}`)),
+      openHome: async (page, person) => {
+        await page.addInitScript(() => localStorage.setItem('device', localStorage.getItem('device') ?? '{"animations":{"skip":true}}'))
+        await page.goto(`/sign-in-as/${person}`)
+        await page.getByRole('button', { name: 'Recognise me' }).click()
+        await expect(page.getByText('Enter passcode')).toBeHidden()
+      },
     })
     if (info.status !== info.expectedStatus) {
       await info.attach('requests of the world', { body: JSON.stringify(sandbox.requestLog(), null, 2), contentType: 'application/json' })

@@ -18,7 +18,7 @@ export const Coverable: typeof phone.Coverable = ({ isCovered, children }) => {
     ;(view.current as unknown as HTMLElement).inert = isCovered
   }, [isCovered])
   return (
-    <View ref={view} style={{ flex: 1 }}>
+    <View ref={view} style={{ flex: 1 }} aria-hidden={isCovered}>
       {children}
     </View>
   )
