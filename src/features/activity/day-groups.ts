@@ -1,0 +1,31 @@
+import { logLine } from '@/platform/log'
+import type { TransactionRowModel } from './row-model'
+import { formatDay, readTime } from './transaction-time'
+
+export type DatedTransaction = { at: string; transaction: TransactionRowModel }
+
+export type TransactionDayGroup = {
+  /** As in "5 Jul". */
+  dateLabel: string
+  /** Newest first. */
+  transactions: TransactionRowModel[]
+}
+
+const newestFirst = (a: DatedTransaction, b: DatedTransaction) => (a.at === b.at ? 0 : a.at < b.at ? 1 : -1)
+
+/** All times have one form, so their texts sort like the times. Rows of one time keep their order. */
+export function groupTransactionsByDay(entries: readonly DatedTransaction[]): TransactionDayGroup[] {
+  const groups: TransactionDayGroup[] = []
+  for (const { at, transaction } of [...entries].sort(newestFirst)) {
+    const date = readTime(at)
+    if (!date) {
+      logLine(`[activity] skipping ${transaction.id}: no usable date (${JSON.stringify(at)})`)
+      continue
+    }
+    const dateLabel = formatDay(date)
+    const latest = groups.at(-1)
+    if (latest?.dateLabel === dateLabel) latest.transactions.push(transaction)
+    else groups.push({ dateLabel, transactions: [transaction] })
+  }
+  return groups
+}

@@ -1,0 +1,2 @@
+export type { SpendingCategory } from './spending-category'
+export { TransactionIcon } from './TransactionIcon'
