@@ -32,6 +32,7 @@ export const pages = {
   completion: lazy(() => import('./pages/Completion')),
   rows: lazy(() => import('./pages/Rows')),
   waiting: lazy(() => import('./pages/Waiting')),
+  'card faces': lazy(() => import('./pages/CardFaces')),
 }
 
 export type PageName = keyof typeof pages
