@@ -23,8 +23,12 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-router', { asyncRoutes: { web: true }, sitemap: false }],
     ['expo-font', inter],
-    // Without this text an iPhone ends the app at its first face prompt.
+    // Without these texts an iPhone ends the app when it asks.
     ['expo-local-authentication', { faceIDPermission: 'Unlock Ulvera with your face.' }],
+    [
+      'expo-image-picker',
+      { photosPermission: 'Choose a picture for your profile.', cameraPermission: 'Take a picture for your profile.', microphonePermission: false },
+    ],
     ['expo-splash-screen', { backgroundColor: '#000210' }],
   ],
   experiments: { typedRoutes: false },
