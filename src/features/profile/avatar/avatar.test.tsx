@@ -1,0 +1,99 @@
+// @vitest-environment jsdom
+import { QueryClientProvider } from '@tanstack/react-query'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { ApiError } from '@/api'
+import { queryClient } from '@/api/query-client'
+import { backend, startBackend } from '@/api/fake-backend'
+import { i18n } from '@/i18n'
+import type { PickedPicture, PicturePermission } from '@/platform/pictures'
+
+vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
+vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+
+const phone = vi.hoisted(() => ({ permission: 'granted' as PicturePermission, picture: null as PickedPicture | null, lockHeld: [] as boolean[] }))
+vi.mock('@/platform/pictures', async () => {
+  const { isAutoLockSuppressed } = await import('@/session')
+  const note = async <T,>(answer: T) => {
+    phone.lockHeld.push(isAutoLockSuppressed())
+    return answer
+  }
+  return { requestPicturePermission: () => note(phone.permission), pickSquarePicture: () => note(phone.picture) }
+})
+const uploads = vi.hoisted(() => ({ sent: [] as string[], answer: async (): Promise<unknown> => ({ avatarUrl: '/media/new' }) }))
+vi.mock('@/api/upload', () => ({
+  uploadWithAuth: (address: string, path: string, form: { mimeType: string }) => {
+    uploads.sent.push(`${address} ${form.mimeType}`)
+    return uploads.answer()
+  },
+}))
+
+const { useAvatarUpload } = await import('.')
+
+const MiB = 1024 * 1024
+const avatar = () => queryClient.getQueryData<{ avatarUrl: string | null }>(['users', 'me'])?.avatarUrl
+const draw = () => {
+  const onError = vi.fn()
+  const { result } = renderHook(() => useAvatarUpload({ onError }), {
+    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+  })
+  return { result, onError }
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  await i18n.changeLanguage('en')
+  startBackend()
+  queryClient.setQueryData(['users', 'me'], { avatarUrl: '/media/old' })
+  Object.assign(phone, { permission: 'granted', picture: { address: 'blob:1' }, lockHeld: [] })
+  Object.assign(uploads, { sent: [], answer: async () => ({ avatarUrl: '/media/new' }) })
+})
+
+test.each<[string, PickedPicture | null, string[], string[]]>([
+  ['a picture of unknown kind goes as a JPEG', { address: 'a' }, ['a image/jpeg'], []],
+  ['one of exactly 5 MiB goes', { address: 'a', mimeType: 'image/png', bytes: 5 * MiB }, ['a image/png'], []],
+  ['one byte more does not', { address: 'a', mimeType: 'image/png', bytes: 5 * MiB + 1 }, [], ['Image must be under 5 MB.']],
+  ['another kind does not', { address: 'a', mimeType: 'image/heic', bytes: 6 * MiB }, [], ['Use a JPEG, PNG, or WebP image.']],
+  ['a closed picker says nothing', null, [], []],
+])('%s', async (_, picture, sent, told) => {
+  phone.picture = picture
+  const { result, onError } = draw()
+  await act(() => result.current.selectGallery())
+  expect(uploads.sent).toEqual(sent)
+  expect(onError.mock.calls.flat()).toEqual(told)
+  expect(avatar()).toBe(sent.length ? '/media/new' : '/media/old')
+})
+
+test('the app stays open behind the question of the system and behind its camera', async () => {
+  const { result } = draw()
+  await act(() => result.current.takePhoto())
+  expect(phone.lockHeld).toEqual([true, true])
+})
+
+test('only a refusal for good leads to the settings', async () => {
+  const { result } = draw()
+  phone.permission = 'refused'
+  await act(() => result.current.takePhoto())
+  expect(document.querySelector('[role=alertdialog]')).toBeNull()
+  phone.permission = 'refusedForGood'
+  await act(() => result.current.takePhoto())
+  expect(document.querySelector('[role=alertdialog]')?.textContent).toContain('Camera access needed')
+  expect(uploads.sent).toEqual([])
+})
+
+test('a failed change keeps the old picture, and a second one waits for the first', async () => {
+  let refuse = (_: Error) => {}
+  uploads.answer = () => new Promise((_, reject) => (refuse = reject))
+  const { result, onError } = draw()
+  act(() => void result.current.selectGallery())
+  await waitFor(() => expect(result.current.isUploading).toBe(true))
+  await act(() => result.current.removeAvatar())
+  expect(backend.asked).toEqual([])
+  await act(async () => refuse(new ApiError(500, 'No.', null)))
+  expect(onError.mock.calls).toEqual([['Couldn’t upload avatar. Try again.']])
+  expect(avatar()).toBe('/media/old')
+
+  backend.answers = { 'POST /users/me/avatar': { avatarUrl: null } }
+  await act(() => result.current.removeAvatar())
+  expect(avatar()).toBeNull()
+})

@@ -1,0 +1,2 @@
+export { ProfileChangeAvatarDrawer } from './ProfileChangeAvatarDrawer'
+export { useAvatarUpload } from './use-avatar-upload'

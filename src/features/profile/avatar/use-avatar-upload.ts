@@ -1,0 +1,62 @@
+import { useMutation } from '@tanstack/react-query'
+import { useRef } from 'react'
+import { deleteAvatar, uploadAvatar, USER_ME_QUERY_KEY, type UserMe } from '@/api'
+import { lateWrite } from '@/api/query-client'
+import { useTranslation } from '@/i18n'
+import { logWarning } from '@/platform/log'
+import { pickSquarePicture, requestPicturePermission, type PickedPicture, type PictureSource } from '@/platform/pictures'
+import { withoutAutoLock } from '@/session'
+import { showPermissionSettingsAlert } from '@/ui'
+import { pictureProblem } from './picture-problem'
+
+/** The system's question and its camera both take the app from the front, which would lock it. */
+const pickPicture = (source: PictureSource): Promise<PickedPicture | null> =>
+  withoutAutoLock(async () => {
+    const permission = await requestPicturePermission(source)
+    if (permission === 'refusedForGood') showPermissionSettingsAlert(source)
+    return permission === 'granted' ? pickSquarePicture(source) : null
+  })
+
+/** Changes the person's picture. `onError` receives what to tell them. */
+export function useAvatarUpload({ onError }: { onError?: (message: string) => void } = {}) {
+  const { t } = useTranslation()
+  const isBusy = useRef(false)
+  const { mutateAsync: change, isPending } = useMutation({
+    mutationFn: (request: () => Promise<UserMe>) => request(),
+    onMutate: lateWrite,
+    onSuccess: (me, _, write) => write(USER_ME_QUERY_KEY, me),
+  })
+
+  const tell = (problem: string) => onError?.(t(`profile.changeAvatar.${problem}`))
+
+  const save = (request: () => Promise<UserMe>, failure: string) =>
+    change(request).catch((error) => {
+      logWarning(failure, error)
+      tell('errorUpload')
+    })
+
+  const upload = async (source: PictureSource) => {
+    const picture = await pickPicture(source).catch((error) => {
+      logWarning('[profile] no picture picked', error)
+      return null
+    })
+    if (!picture) return
+    const problem = pictureProblem(picture)
+    if (problem) tell(problem)
+    else await save(() => uploadAvatar(picture.address, picture.mimeType ?? 'image/jpeg'), 'Avatar upload failed')
+  }
+
+  /** Of two changes at once the slower one would win. */
+  const alone = async (act: () => Promise<unknown>) => {
+    if (isBusy.current) return
+    isBusy.current = true
+    await act().finally(() => void (isBusy.current = false))
+  }
+
+  return {
+    takePhoto: () => alone(() => upload('camera')),
+    selectGallery: () => alone(() => upload('gallery')),
+    removeAvatar: () => alone(() => save(deleteAvatar, 'Avatar delete failed')),
+    isUploading: isPending,
+  }
+}

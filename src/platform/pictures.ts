@@ -1,0 +1,34 @@
+import {
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+  type ImagePickerOptions,
+} from 'expo-image-picker'
+
+export type PictureSource = 'camera' | 'gallery'
+
+/** "refusedForGood": the system will not ask again. */
+export type PicturePermission = 'granted' | 'refused' | 'refusedForGood'
+
+export type PickedPicture = { address: string; mimeType?: string; bytes?: number }
+
+const ABILITIES = {
+  camera: { request: () => requestCameraPermissionsAsync(), launch: launchCameraAsync },
+  gallery: { request: () => requestMediaLibraryPermissionsAsync(), launch: launchImageLibraryAsync },
+}
+
+const SQUARE: ImagePickerOptions = { mediaTypes: 'images', allowsEditing: true, aspect: [1, 1], quality: 0.8 }
+
+export async function requestPicturePermission(source: PictureSource): Promise<PicturePermission> {
+  const { granted, canAskAgain } = await ABILITIES[source].request()
+  if (granted) return 'granted'
+  return canAskAgain ? 'refused' : 'refusedForGood'
+}
+
+/** Lets the person take or choose a picture and crop it to a square. null: they closed the page of the system. */
+export async function pickSquarePicture(source: PictureSource): Promise<PickedPicture | null> {
+  const { assets } = await ABILITIES[source].launch(SQUARE)
+  const picked = assets?.[0]
+  return picked ? { address: picked.uri, mimeType: picked.mimeType, bytes: picked.fileSize } : null
+}

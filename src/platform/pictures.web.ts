@@ -1,0 +1,52 @@
+import { playAppState } from './app-state.web'
+import { played } from './device.web'
+import type * as phone from './pictures'
+import { drawSystemDialog } from './system-dialog.web'
+
+type Answer = 'ask' | 'granted' | 'refused'
+
+const ANSWERS = ['ask', 'granted', 'refused'] as const
+const permissions = played<Record<phone.PictureSource, Answer>>('pictures', { camera: 'ask', gallery: 'ask' }, { camera: ANSWERS, gallery: ANSWERS })
+
+const QUESTIONS = { camera: 'Ulvera would like to use the camera', gallery: 'Ulvera would like to see your photos' }
+
+/** Like a phone that asks again after a first refusal. "refused" is one that has stopped asking. */
+export const requestPicturePermission: typeof phone.requestPicturePermission = async (source) => {
+  if (permissions[source] === 'refused') return 'refusedForGood'
+  if (permissions[source] === 'ask') {
+    const isGranted = (await drawSystemDialog({ title: QUESTIONS[source], buttons: ["Don't allow", 'Allow'], coversApp: true })) === 1
+    if (!isGranted) return 'refused'
+    permissions[source] = 'granted'
+  }
+  return 'granted'
+}
+
+export const pickSquarePicture: typeof phone.pickSquarePicture = async (source) => {
+  playAppState('inactive')
+  const file = await chooseFile(source).finally(() => playAppState('active'))
+  if (!file) return null
+  const picture = await middleSquare(file)
+  return { address: URL.createObjectURL(picture), mimeType: picture.type || undefined, bytes: picture.size }
+}
+
+function chooseFile(source: phone.PictureSource): Promise<File | null> {
+  const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' })
+  if (source === 'camera') input.capture = 'environment'
+  return new Promise((resolve) => {
+    input.onchange = () => resolve(input.files?.[0] ?? null)
+    input.oncancel = () => resolve(null)
+    input.click()
+  })
+}
+
+const DRAWN = ['image/jpeg', 'image/png', 'image/webp']
+
+/** What the browser cannot draw in its own form stays as it is. */
+async function middleSquare(file: File): Promise<Blob> {
+  const image = DRAWN.includes(file.type) ? await createImageBitmap(file).catch(() => null) : null
+  if (!image) return file
+  const side = Math.min(image.width, image.height)
+  const canvas = Object.assign(document.createElement('canvas'), { width: side, height: side })
+  canvas.getContext('2d')!.drawImage(image, (side - image.width) / 2, (side - image.height) / 2)
+  return new Promise((resolve) => canvas.toBlob((square) => resolve(square ?? file), file.type, 0.8))
+}
