@@ -1,0 +1,69 @@
+import { getCachedPortfolio, getCachedTokens, type CardBalance, type Portfolio, type SupportedToken } from '@/api'
+import { add, div, isZero, money, mul, toMoney, type Decimal } from '@/money'
+import { PORTFOLIO_ASSET_KINDS, type PortfolioAssetKind } from './asset-kinds'
+import { holdingsOf, type PortfolioHolding } from './holdings'
+
+export type PortfolioMoney = { amount: string; currency: string }
+
+export type PortfolioAsset = PortfolioMoney & {
+  kind: PortfolioAssetKind
+  count?: number
+  sharePercent: number
+}
+
+/** Every kind is there, with or without holdings. */
+export type PortfolioData = { total: PortfolioMoney; assets: PortfolioAsset[] }
+
+export type PortfolioCategory = {
+  kind: PortfolioAssetKind
+  total: PortfolioMoney
+  sharePercent: number
+  holdings: PortfolioHolding[]
+}
+
+/** As `PortfolioData`, with the holdings themselves. */
+export type PortfolioBreakdown = { portfolioTotal: PortfolioMoney; categories: PortfolioCategory[] }
+
+function kindOf({ holdingFormat, assetClass }: PortfolioHolding): PortfolioAssetKind {
+  if (holdingFormat === 'fiat') return 'fiat'
+  return assetClass === 'metal' ? 'commodities' : 'crypto'
+}
+
+const valueOf = (holdings: PortfolioHolding[]): Decimal => holdings.reduce((sum, { secondaryAmount }) => add(sum, secondaryAmount), money(0))
+
+const dollars = (amount: Decimal): PortfolioMoney => ({ amount: toMoney(amount), currency: 'USD' })
+
+/** Where nothing has a value, the number of holdings counts. */
+function sharePercent(holdings: PortfolioHolding[], all: PortfolioHolding[]): number {
+  if (!holdings.length) return 0
+  const total = valueOf(all)
+  return total.isZero() ? (holdings.length / all.length) * 100 : mul(div(valueOf(holdings), total), 100).toNumber()
+}
+
+/** What is left out comes from the cache; null is a portfolio without anything in it. */
+export function getPortfolioBreakdown(
+  portfolio: Portfolio | null | undefined = getCachedPortfolio(),
+  cardBalance?: CardBalance,
+  tokens: readonly SupportedToken[] = getCachedTokens(),
+): PortfolioBreakdown {
+  const all = holdingsOf(portfolio, cardBalance, tokens)
+  return {
+    portfolioTotal: dollars(valueOf(all)),
+    categories: PORTFOLIO_ASSET_KINDS.map((kind) => {
+      const holdings = all.filter((holding) => kindOf(holding) === kind)
+      return { kind, total: dollars(valueOf(holdings)), sharePercent: sharePercent(holdings, all), holdings }
+    }),
+  }
+}
+
+export function getPortfolioData(...sources: Parameters<typeof getPortfolioBreakdown>): PortfolioData {
+  const { portfolioTotal, categories } = getPortfolioBreakdown(...sources)
+  return {
+    total: portfolioTotal,
+    assets: categories.map(({ kind, total, sharePercent, holdings }) => ({ kind, ...total, count: holdings.length, sharePercent })),
+  }
+}
+
+export const portfolioRepository = { getData: getPortfolioData, getBreakdown: getPortfolioBreakdown }
+
+export const isPortfolioEmpty = ({ assets }: PortfolioData): boolean => assets.every(({ amount, count }) => isZero(amount) && !count)
