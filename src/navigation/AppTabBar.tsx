@@ -48,12 +48,12 @@ function Tab({ item, isActive, onPress }: { item: TabItem; isActive: boolean; on
       style={[styles.tab, isActive && { backgroundColor: colors.border5 }]}
     >
       <Icon size={APP_TAB_ICON_SIZE} color={color} />
-      <Text {...typographyStyles.caption2Emphasized} color={color} numberOfLines={1}>
+      <Text {...typographyStyles.caption2Emphasized} color={color} textAlign="center" alignSelf="stretch" numberOfLines={1} adjustsFontSizeToFit>
         {label}
       </Text>
       {item.soon && (
         <View pointerEvents="none" style={styles.badge}>
-          <Text fontSize={8} lineHeight={10} fontWeight="700" color="$textPrimary">
+          <Text fontSize={7} lineHeight={9} fontWeight="700" color="$textPrimary">
             {t('home.tabs.soon')}
           </Text>
         </View>
@@ -72,12 +72,12 @@ const styles = StyleSheet.create({
     borderColor: colors.border5,
     backgroundColor: colors.surface.pressed,
   },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: ROUND },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4, borderRadius: ROUND },
   badge: {
     position: 'absolute',
-    top: 6,
-    right: 4,
-    paddingHorizontal: 5,
+    top: 4,
+    right: 2,
+    paddingHorizontal: 4,
     paddingVertical: 1,
     borderRadius: ROUND,
     backgroundColor: colors.accent.grey,

@@ -1,11 +1,12 @@
 import { StatusBar } from 'expo-status-bar'
-import { View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
 import { H1, Paragraph, Text } from '@/ui'
-import { NumericKeypad, PasscodeDots } from '@/ui/keypad'
+import { PasscodeDots } from '@/ui/keypad'
 import { AppScreenBackground } from '@/ui/layout'
 import { colors, typographyStyles } from '@/ui/tokens'
+import { FittingKeypad } from './lock-screen/FittingKeypad'
 import { PASSCODE_LENGTH } from './lock-screen/passcode-entry'
 import { useBiometricKey } from './lock-screen/use-biometric-key'
 import { usePasscodeEntry } from './lock-screen/use-passcode-entry'
@@ -19,18 +20,20 @@ export function AppLockScreen() {
   return (
     <AppScreenBackground>
       <StatusBar style="light" />
-      <View style={{ flex: 1, paddingTop: top + 24, paddingBottom: bottom + 24, paddingLeft: left + 24, paddingRight: right + 24 }}>
-        {entry.problem && <PasscodeErrorBanner message={t(`appLock.${entry.problem}`)} />}
-        <H1 {...typographyStyles.title1Emphasized} color="$textPrimary" textAlign="center">
-          {t('appLock.title')}
-        </H1>
-        <Paragraph {...typographyStyles.calloutRegular} color="$textSecondary" textAlign="center" marginTop={8}>
-          {t('appLock.subtitle')}
-        </Paragraph>
-        <View style={{ flex: 1, justifyContent: 'center' }}>
+      <View style={{ flex: 1, paddingTop: top + 16, paddingBottom: bottom + 16, paddingLeft: left + 24, paddingRight: right + 24 }}>
+        <ScrollView alwaysBounceVertical={false} style={{ flexGrow: 0 }}>
+          {entry.problem && <PasscodeErrorBanner message={t(`appLock.${entry.problem}`)} />}
+          <H1 {...typographyStyles.title2Emphasized} color="$textPrimary" textAlign="center">
+            {t('appLock.title')}
+          </H1>
+          <Paragraph {...typographyStyles.calloutRegular} color="$textSecondary" textAlign="center" marginTop={8}>
+            {t('appLock.subtitle')}
+          </Paragraph>
+        </ScrollView>
+        <View style={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 12 }}>
           <PasscodeDots length={PASSCODE_LENGTH} filledCount={entry.digits.length} error={entry.problem !== null} />
         </View>
-        <NumericKeypad
+        <FittingKeypad
           onDigitPress={entry.type}
           onBackspacePress={entry.erase}
           onBiometricPress={biometric.press}
@@ -43,7 +46,7 @@ export function AppLockScreen() {
 
 function PasscodeErrorBanner({ message }: { message: string }) {
   return (
-    <View role="alert" style={{ alignSelf: 'center', borderRadius: 20, paddingHorizontal: 16, paddingVertical: 8, marginBottom: 16, backgroundColor: colors.accent.red }}>
+    <View role="alert" style={{ alignSelf: 'center', borderRadius: 20, paddingHorizontal: 16, paddingVertical: 8, marginBottom: 12, backgroundColor: colors.accent.red }}>
       <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" textAlign="center">
         {message}
       </Text>

@@ -21,6 +21,7 @@ export {
   savePasscodeLocally,
 } from './device-passcode'
 export { usesFaceBiometrics } from './face-or-finger'
+export { FittingKeypad } from './lock-screen/FittingKeypad'
 export { PASSCODE_LENGTH } from './lock-screen/passcode-entry'
 export {
   getNextOnboardingRoute,

@@ -17,9 +17,9 @@ type Device = { app: { state: string }; biometrics: { hardware: boolean; enrolle
 const { app, biometrics } = (window as unknown as { device: Device }).device
 
 const isLocked = () => useAppLockStore.getState().isLocked
-const prompts = () => [...document.querySelectorAll('[role=alertdialog]')]
+const prompts = () => Array.from(document.querySelectorAll('[role=alertdialog]'))
 const answerPrompt = (label: string) =>
-  act(async () => [...document.querySelectorAll<HTMLElement>('[role=alertdialog] button')].find((button) => button.textContent === label)!.click())
+  act(async () => Array.from(document.querySelectorAll<HTMLElement>('[role=alertdialog] button')).find((button) => button.textContent === label)!.click())
 
 beforeEach(async () => {
   vi.spyOn(console, 'debug').mockImplementation(() => {})
