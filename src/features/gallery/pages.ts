@@ -31,8 +31,10 @@ export const pages = {
   'web pages': lazy(() => import('./pages/WebPages')),
   completion: lazy(() => import('./pages/Completion')),
   rows: lazy(() => import('./pages/Rows')),
+  movements: lazy(() => import('./pages/Movements')),
   waiting: lazy(() => import('./pages/Waiting')),
   'card faces': lazy(() => import('./pages/CardFaces')),
+  'home cards': lazy(() => import('./pages/HomeCards')),
 }
 
 export type PageName = keyof typeof pages

@@ -1,2 +1,5 @@
+export { AddressIdenticon } from './AddressIdenticon'
 export type { SpendingCategory } from './spending-category'
+export { AssetHoldingIcon, TokenLogo } from './TokenLogo'
+export { TransactionCategoryIcon } from './TransactionCategoryIcon'
 export { TransactionIcon } from './TransactionIcon'

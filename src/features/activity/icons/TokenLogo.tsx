@@ -1,0 +1,50 @@
+import { Image } from 'expo-image'
+import { useState, type ReactNode } from 'react'
+import { View } from 'react-native'
+import { stablecoinFiat } from '@/api'
+import { tokenLogo } from '@/icons'
+import { VectorPicture } from '@/platform/VectorPicture'
+import { CountryFlag } from '@/ui'
+
+const Circle = ({ size, children }: { size: number; children?: ReactNode }) => (
+  <View style={{ width: size, height: size, borderRadius: size / 2, overflow: 'hidden', flexShrink: 0 }}>{children}</View>
+)
+
+type TokenLogoProps = {
+  /** Of any picture, for when the app carries none of its own. */
+  uri?: string
+  symbol?: string
+  size: number
+  /** Shows a stablecoin's own logo in place of its currency's flag. */
+  coin?: boolean
+}
+
+export function TokenLogo({ uri, symbol, size, coin = false }: TokenLogoProps) {
+  const fiat = symbol && !coin ? stablecoinFiat(symbol) : undefined
+  if (fiat) return <CountryFlag isoCode={fiat.countryCode} size={size} />
+  const own = tokenLogo(symbol)
+  return (
+    <Circle size={size}>
+      {own ? <Image source={own} accessible={false} alt="" style={{ width: size, height: size }} /> : uri ? <RemotePicture uri={uri} size={size} /> : null}
+    </Circle>
+  )
+}
+
+/** An address without ".svg" may still hold a drawing, which shows when it fails as a photo. */
+function RemotePicture({ uri, size }: { uri: string; size: number }) {
+  const [failed, setFailed] = useState('')
+  const isDrawing = uri.replace(/\?.*/s, '').toLowerCase().endsWith('.svg')
+  if (isDrawing || failed === uri) return <VectorPicture uri={uri} size={size} />
+  return (
+    <Image source={uri} recyclingKey={uri} onError={() => setFailed(uri)} contentFit="cover" accessible={false} alt="" style={{ width: size, height: size }} />
+  )
+}
+
+/** An asset by its logo, else by its flag. */
+export type Holding = { symbol: string; logoUrl?: string; countryCode?: string }
+
+export function AssetHoldingIcon({ holding, size = 40, coin }: { holding: Holding; size?: number; coin?: boolean }) {
+  const { symbol, logoUrl, countryCode } = holding
+  if (tokenLogo(symbol) || logoUrl) return <TokenLogo symbol={symbol} uri={logoUrl} size={size} coin={coin} />
+  return countryCode ? <CountryFlag isoCode={countryCode} size={size} /> : null
+}
