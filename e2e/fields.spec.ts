@@ -74,6 +74,7 @@ test('a closed keyboard comes back with a press on its field, and clearing a sea
     page.evaluate((next) => void Object.assign((window as unknown as Played).device.keyboard, next), change)
   for (const [name, at] of [['search', 'Currency'], ['amounts', '€']] as const) {
     await page.goto(`/gallery?page=${name}`)
+    await expect(field(page, at)).toBeVisible()
     await play({ height: 300 })
     await field(page, at).click()
     await expect(keyboard).toBeVisible()

@@ -1,11 +1,8 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, test } from './world'
-
-type Played = { device: { keyboard: { height: number } } }
+import { expect, play, test } from './world'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
-const raiseKeyboard = (page: Page, height: number) =>
-  page.evaluate((next) => void ((window as unknown as Played).device.keyboard.height = next), height)
+const raiseKeyboard = (page: Page, height: number) => play(page, 'keyboard', { height })
 const frame = async (element: Locator) => {
   const box = (await element.boundingBox())!
   return { ...box, bottom: box.y + box.height }
@@ -55,7 +52,8 @@ test('a toast at the bottom stands just above the keyboard', async ({ page }) =>
   await page.goto('/gallery?page=toasts')
   await raiseKeyboard(page, 300)
   await page.getByPlaceholder('A field').focus()
-  await page.getByRole('button', { name: 'Error', exact: true }).last().click()
+  // A finger would close the keyboard.
+  await page.getByRole('button', { name: 'Error', exact: true }).last().dispatchEvent('click')
   const text = await frame(page.getByText('Something went wrong'))
   // 12 below the pill, and half of what the pill is higher than its text.
   expect(text.bottom).toBe(844 - 300 - 12 - (48 - text.height) / 2)

@@ -108,6 +108,20 @@ test('ten requests with an old token cause one refresh and go out with the new o
   expect(new Set(sent)).toEqual(new Set(['/api/v1/x new']))
 })
 
+test('a refusal that comes after the refresh of another request causes no second one', async () => {
+  let refuseLate = () => {}
+  reply = (path, nth) => {
+    if (nth > 2) return { json: 'mine' }
+    if (path.endsWith('quick')) return { status: 401, json: {} }
+    return new Promise((resolve) => (refuseLate = () => resolve({ status: 401, json: {} })))
+  }
+  const late = api.apiFetch('/api/v1/late')
+  await settled(api.apiFetch('/api/v1/quick'))
+  refuseLate()
+  expect(await settled(late)).toBe('mine')
+  expect(service.auth.refreshUser).toHaveBeenCalledTimes(1)
+})
+
 test('a token with 30 seconds left, or one that nobody can read, is not renewed ahead', async () => {
   service.setToken(token('old', 30))
   await settled(api.apiFetch('/api/v1/x'))

@@ -29,7 +29,8 @@ export const apiFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => 
 /** Asks the referral service, whose base already ends in "/api/v1". */
 export const referralFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => request<T>(settings.referralUrl, path, init)
 
-type Answer = { status: number; statusText: string; body: unknown }
+/** `sentWith` is the token that went with the request. */
+type Answer = { status: number; statusText: string; body: unknown; sentWith: string | undefined }
 
 async function request<T>(base: string, path: string, init: ApiRequestInit = {}): Promise<T> {
   const session = currentSession()
@@ -64,7 +65,8 @@ async function afterUnauthorized(first: Answer, session: number, base: string, p
   }
 
   logWarning(`[api] refreshing token and retrying ${path} once`)
-  const refreshed = await refreshToken()
+  // Another request's refresh may have ended while this one was still on its way.
+  const refreshed = readAuthToken() !== first.sentWith || (await refreshToken())
   if (session !== currentSession()) return first
   const second = await exchange(base, path, init)
   if (second.status !== 401 || session !== currentSession()) return second
@@ -97,8 +99,9 @@ function isRevokedSession(body: unknown): boolean {
 /** One request and its answer. The token is read here, since the second send needs the one that the refresh brought. */
 async function exchange(base: string, path: string, init: ApiRequestInit): Promise<Answer> {
   const method = init.method ?? 'GET'
+  const sentWith = readAuthToken()
   const headers = { 'Content-Type': 'application/json', ...authHeaders(), ...init.headers }
-  logLine(`[api] → ${method} ${path}`, `| jwt exp in ${secondsLeft(readAuthToken())}s`)
+  logLine(`[api] → ${method} ${path}`, `| jwt exp in ${secondsLeft(sentWith)}s`)
   const start = Date.now()
   const { status, statusText, text } = await exchangeHttp(base + path, { ...init, headers })
   const line = `[api] ← ${status} ${method} ${path} (${Date.now() - start}ms)`
@@ -109,7 +112,7 @@ async function exchange(base: string, path: string, init: ApiRequestInit): Promi
   })
   if (isSuccess(status)) logLine(line)
   else logWarning(line, text)
-  return { status, statusText, body }
+  return { status, statusText, body, sentWith }
 }
 
 function parse(text: string, failure: () => ApiError): unknown {
