@@ -1,3 +1,5 @@
+export type { CardModel } from './card-model'
+export { useCards } from './use-cards'
 export { CardFace } from './face/CardFace'
 export { CardSurface } from './face/CardSurface'
 export { CARD_PERSPECTIVE_ASPECT_RATIO, CardPerspective, CardStage } from './face/CardStage'

@@ -4,17 +4,13 @@ import { useTranslation } from '@/i18n'
 import { CopyIcon, LockIcon, UlveraWordmarkIcon, VisaSignatureIcon } from '@/icons'
 import { Skeleton, TapArea, Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
+import type { CardModel } from '../card-model'
 import { groupCardNumber } from './card-number'
 import { CardSurface } from './CardSurface'
 import { useMeasuredWidth } from './measured-width'
 
-export type CardLook = {
-  /** Without it, the face shows the last four digits beside places to fill. */
-  number: string
-  last4: string
-  tier: string
-  locked: boolean
-}
+/** While the number is empty, the face shows the last four digits beside places to fill. */
+export type CardLook = Pick<CardModel, 'number' | 'last4' | 'tier' | 'locked'>
 
 export type CardFaceProps = {
   card: CardLook

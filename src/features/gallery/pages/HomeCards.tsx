@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
+import type { CardModel } from '@/features/cards'
 import { CardsCarousel, cardSlides, GetCardRow, NewCardHeader, OpenCardAction } from '@/features/home'
 import { Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { Sample } from '../Samples'
 
-const card = (id: string, last4: string, status = 'active') => ({
+const card = (id: string, last4: string, status: CardModel['status'] = 'active'): CardModel => ({
   id,
   last4,
   status,
@@ -49,7 +50,7 @@ const Titled = ({ title, children }: Parameters<typeof Sample>[0]) => (
   </View>
 )
 
-function Carousel({ title, cards, chip }: { title: string; cards: typeof three; chip: string | null }) {
+function Carousel({ title, cards, chip }: { title: string; cards: CardModel[]; chip: string | null }) {
   const [activeIndex, onSettle] = useState(0)
   const [pressed, setPressed] = useState('none')
   const slides = cardSlides(cards)

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '@/i18n'
+import { CardIcon } from '@/icons'
+import { Button, Text } from '@/ui'
+import { IconTile } from '@/ui/settings'
+import { colors, typographyStyles } from '@/ui/tokens'
+
+/** The offer of a first card. */
+export function GetCardRow({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation()
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <IconTile backgroundColor={colors.surface.transparent}>
+          <CardIcon size={20} />
+        </IconTile>
+        <View style={{ flex: 1 }}>
+          <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary">
+            {t('home.getCardTitle')}
+          </Text>
+          <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
+            {t('home.getCardSubtitle')}
+          </Text>
+        </View>
+        <View>
+          <Button size="xs" onPress={onPress}>
+            {t('home.getCard')}
+          </Button>
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 16, padding: 4, borderRadius: 24, backgroundColor: colors.surface.transparent },
+  row: { height: 64, paddingHorizontal: 12, gap: 12, flexDirection: 'row', alignItems: 'center' },
+})
