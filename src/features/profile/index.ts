@@ -1,1 +1,2 @@
 export { useProfileStore } from './profile-store'
+export { useAccountUserData, type AccountUserData } from './account-user-data'

@@ -1,0 +1,2 @@
+export { openDepositDrawer } from './deposit-drawer-store'
+export { DepositDrawer } from './DepositDrawer'

@@ -1,0 +1,1 @@
+export { useCardSendRecipients } from './card-recipients'
