@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '@/i18n'
+import { CardIcon, DollarIcon, TabEarnIcon, TabInvestIcon, type IconComponent } from '@/icons'
+import { BottomDrawer } from '@/ui'
+import { SettingsRow, SettingsSectionCard } from '@/ui/settings'
+import { colors } from '@/ui/tokens'
+import { BalanceBlock } from './BalanceBlock'
+import type { BreakdownKey } from './breakdown'
+import type { Balance } from './use-balance'
+
+const LOOKS: Record<BreakdownKey, { Icon: IconComponent; color: string }> = {
+  cash: { Icon: DollarIcon, color: colors.accent.blue },
+  savings: { Icon: TabEarnIcon, color: colors.accent.purple },
+  investments: { Icon: TabInvestIcon, color: colors.accent.green },
+  spending: { Icon: CardIcon, color: colors.accent.orange },
+}
+
+type BalanceBreakdownDrawerProps = Pick<Balance, 'total' | 'breakdown'> & { open: boolean; onOpenChange: (open: boolean) => void }
+
+export function BalanceBreakdownDrawer({ open, onOpenChange, total, breakdown }: BalanceBreakdownDrawerProps) {
+  const { t } = useTranslation()
+  return (
+    <BottomDrawer fitContent open={open} onOpenChange={onOpenChange}>
+      <View style={styles.content}>
+        <BalanceBlock balance={total} />
+        <SettingsSectionCard elevated>
+          {breakdown.map(({ key, value }) => (
+            <SettingsRow
+              key={key}
+              dense
+              icon={<Disc {...LOOKS[key]} />}
+              title={t(`home.breakdown.${key}`)}
+              subtitle={t(`home.breakdown.${key}Subtitle`)}
+              trailing="value"
+              value={value}
+            />
+          ))}
+        </SettingsSectionCard>
+      </View>
+    </BottomDrawer>
+  )
+}
+
+const Disc = ({ Icon, color }: { Icon: IconComponent; color: string }) => (
+  <View style={[styles.disc, { backgroundColor: color }]}>
+    <Icon size={20} color={colors.text.primary} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  content: { width: '100%', gap: 24 },
+  disc: { width: 40, height: 40, borderRadius: 20, flexShrink: 0, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,39 @@
+import { useRouter } from 'expo-router'
+import { View } from 'react-native'
+import { BarChartIcon, GlobeIcon, QrCodeIcon } from '@/icons'
+import { APP_HEADER_ICON_SIZE, AppHeaderCircleButton } from '@/ui/header-buttons'
+
+export const homeHeaderLayout = { actionsGap: 12 } as const
+
+type Action = { onPress?: () => void }
+
+export function HomeHeaderPortfolioButton({ onPress }: Action) {
+  const router = useRouter()
+  return (
+    <AppHeaderCircleButton accessibilityLabel="Portfolio" onPress={onPress ?? (() => router.push('/portfolio'))}>
+      <GlobeIcon size={APP_HEADER_ICON_SIZE} />
+    </AppHeaderCircleButton>
+  )
+}
+
+export const HomeHeaderActivityButton = ({ onPress }: Action) => (
+  <AppHeaderCircleButton accessibilityLabel="Activity" onPress={onPress} disabled={!onPress}>
+    <BarChartIcon size={APP_HEADER_ICON_SIZE} />
+  </AppHeaderCircleButton>
+)
+
+export const HomeHeaderScanButton = ({ onPress }: Action) => (
+  <AppHeaderCircleButton accessibilityLabel="Scan QR code" onPress={onPress}>
+    <QrCodeIcon size={APP_HEADER_ICON_SIZE} />
+  </AppHeaderCircleButton>
+)
+
+export type HomeHeaderActionsProps = { onPortfolioPress?: () => void; onActivityPress?: () => void; onScanPress?: () => void }
+
+export const HomeHeaderActions = ({ onPortfolioPress, onActivityPress, onScanPress }: HomeHeaderActionsProps) => (
+  <View pointerEvents="box-none" style={{ flexDirection: 'row', gap: homeHeaderLayout.actionsGap }}>
+    <HomeHeaderPortfolioButton onPress={onPortfolioPress} />
+    <HomeHeaderActivityButton onPress={onActivityPress} />
+    <HomeHeaderScanButton onPress={onScanPress} />
+  </View>
+)
