@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './world'
+import { expect, play, test } from './world'
 
-type Played = { device: { keyboard: { height: number; closed: boolean } }; heard: string[] }
+type Heard = { heard: string[] }
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
@@ -24,7 +24,7 @@ const listenForBlur = (page: Page) =>
     Object.assign(window, { heard })
     document.addEventListener('focusout', ({ target }) => heard.push((target as Element).ariaLabel ?? ''))
   })
-const heardBlurs = (page: Page) => page.evaluate(() => (window as unknown as Played).heard.splice(0))
+const heardBlurs = (page: Page) => page.evaluate(() => (window as unknown as Heard).heard.splice(0))
 
 test('a press beside a text keeps the focus, and each field is one Tab stop', async ({ page }) => {
   await page.goto('/gallery?page=fields')
@@ -70,15 +70,13 @@ test('people type into a sheet while it still slides in, and nothing around it s
 
 test('a closed keyboard comes back with a press on its field, and clearing a search keeps it', async ({ page }) => {
   const keyboard = page.getByText('Keyboard', { exact: true })
-  const play = (change: Partial<Played['device']['keyboard']>) =>
-    page.evaluate((next) => void Object.assign((window as unknown as Played).device.keyboard, next), change)
   for (const [name, at] of [['search', 'Currency'], ['amounts', '€']] as const) {
     await page.goto(`/gallery?page=${name}`)
     await expect(field(page, at)).toBeVisible()
-    await play({ height: 300 })
+    await play(page, 'keyboard', { height: 300 })
     await field(page, at).click()
     await expect(keyboard).toBeVisible()
-    await play({ closed: true })
+    await play(page, 'keyboard', { closed: true })
     await expect(keyboard).toBeHidden()
     const { x, y } = (await field(page, at).boundingBox())!
     await page.mouse.click(x - 6, y + 2)

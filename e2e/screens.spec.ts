@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './world'
-
-type Played = { device: { keyboard: { height: number } } }
+import { expect, play, test } from './world'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click()
-const raiseKeyboard = (page: Page, height: number) =>
-  page.evaluate((next) => void ((window as unknown as Played).device.keyboard.height = next), height)
+const raiseKeyboard = (page: Page, height: number) => play(page, 'keyboard', { height })
 
 /** Opens the gallery's screen with some of its properties changed. */
 async function openScreen(page: Page, ...choices: string[]) {

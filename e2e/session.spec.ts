@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './world'
+import { expect, play, test } from './world'
 
 type World = Parameters<Parameters<typeof test>[2]>[0]['world']
 
@@ -20,7 +20,7 @@ const requests = async (world: World) =>
   (await world.control<Sent[]>('GET', '/requests'))
     .filter(({ path }) => !path.startsWith('/crash/'))
     .map(({ method, path, status }) => `${method} ${path} ${status}`)
-const appTurns = (page: Page, state: string) => page.evaluate((next) => void ((window as unknown as { device: { app: { state: string } } }).device.app.state = next), state)
+const appTurns = (page: Page, state: string) => play(page, 'app', { state })
 const me = (page: Page) => page.getByTestId('Me')
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
