@@ -1,1 +1,33 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useRouter } from 'expo-router'
+import { DepositDrawer, openDepositDrawer } from '@/features/deposit'
+import { HomeScreen, useCardIssuing } from '@/features/home'
+import { useAccountUserData } from '@/features/profile'
+import { usePageSettled } from '@/ui/hooks'
+
+export default function HomeRoute() {
+  const router = useRouter()
+  const { initials, avatarUrl, ulveraTag } = useAccountUserData()
+  useCardIssuing()
+  usePageSettled(() => router.prefetch('/portfolio'))
+  const open = (address: string) => () => router.push(address)
+  return (
+    <>
+      <HomeScreen
+        header={{
+          initials,
+          avatarUrl,
+          onAvatarPress: open('/profile'),
+          onPortfolioPress: open('/portfolio'),
+          onScanPress: open('/profile/qr'),
+        }}
+        onDeposit={() => openDepositDrawer()}
+        onSend={open('/send/recipient')}
+        onSwap={open('/swap')}
+        onOpenCard={(id) => router.push(`/card/${id}`)}
+        onNewCard={open('/open-card')}
+        onSeeAll={open('/activity')}
+      />
+      <DepositDrawer ulveraTag={ulveraTag} />
+    </>
+  )
+}

@@ -1,0 +1,45 @@
+import { View } from 'react-native'
+import { BalanceSection } from './balance/BalanceSection'
+import { CardsCarousel } from './cards/CardsCarousel'
+import { GetCardRow } from './cards/GetCardRow'
+import { NewCardHeader, OpenCardAction } from './cards/NewCardOffer'
+import { useHomeCards } from './cards/use-home-cards'
+import type { HomeHeaderProps } from './header/HomeHeaderRow'
+import { QuickActions } from './header/QuickActions'
+import { HomeFrame } from './HomeFrame'
+import { MovementsSection } from './movements/MovementsSection'
+
+type HomeScreenProps = {
+  header?: HomeHeaderProps
+  onDeposit: () => void
+  onSend: () => void
+  onSwap: () => void
+  onOpenCard: (cardId: string) => void
+  onNewCard: () => void
+  onSeeAll: () => void
+}
+
+/** Added to the gap above the quick actions where there are no cards between them and the balance. */
+const SPACE_WITHOUT_CARDS = 40
+
+export function HomeScreen({ header, onDeposit, onSend, onSwap, onOpenCard, onNewCard, onSeeAll }: HomeScreenProps) {
+  const cards = useHomeCards()
+  const isOnNewCard = cards.is === 'filled' && cards.isOnNewCard
+  return (
+    <HomeFrame header={header}>
+      {isOnNewCard ? <NewCardHeader /> : <BalanceSection />}
+      {cards.is === 'filled' && <CardsCarousel cards={cards} onCardPress={onOpenCard} onNewCardPress={onNewCard} />}
+      {isOnNewCard ? (
+        <OpenCardAction onPress={onNewCard} />
+      ) : (
+        <View style={{ paddingTop: cards.is === 'empty' ? SPACE_WITHOUT_CARDS : 0 }}>
+          <QuickActions onDeposit={onDeposit} onSend={onSend} onSwap={onSwap} />
+        </View>
+      )}
+      <View style={{ gap: 16 }}>
+        {cards.is === 'empty' && <GetCardRow onPress={onNewCard} />}
+        <MovementsSection onSeeAll={onSeeAll} />
+      </View>
+    </HomeFrame>
+  )
+}
