@@ -3,11 +3,7 @@ import { played } from './device.web'
 
 const listeners: (() => boolean)[] = []
 
-played('backButton', {
-  press() {
-    if (![...listeners].reverse().some((listener) => listener())) history.back()
-  },
-})
+const isDealtWith = () => [...listeners].reverse().some((listener) => listener())
 
 export const onBackRequest: typeof phone.onBackRequest = (listener) => {
   listeners.push(listener)
@@ -16,3 +12,38 @@ export const onBackRequest: typeof phone.onBackRequest = (listener) => {
     if (at >= 0) listeners.splice(at, 1)
   }
 }
+
+/** Whose the next move through the browser's history is. "undo" takes back a Back that a listener has dealt with. */
+let mover: 'person' | 'app' | 'undo' = 'person'
+
+/** A move to nowhere raises no event. */
+const NOTHING_COMES_MS = 100
+
+/** The browser's own Back is a phone's back button: it asks the same listeners before the router hears of it. */
+function listenToBrowser(): void {
+  const go = history.go.bind(history)
+  const move = (by: typeof mover, steps?: number) => {
+    mover = by
+    setTimeout(() => void (mover = 'person'), NOTHING_COMES_MS)
+    go(steps)
+  }
+  history.go = (steps) => move('app', steps)
+
+  const onMove = (event: Event) => {
+    const by = mover
+    mover = 'person'
+    if (by === 'app' || (by === 'person' && !isDealtWith())) return
+    event.stopImmediatePropagation()
+    // The screen has stayed, so its address comes back.
+    if (by === 'person') move('undo', 1)
+  }
+  window.addEventListener('popstate', onMove, { capture: true })
+}
+
+if (typeof window !== 'undefined') listenToBrowser()
+
+played('backButton', {
+  press() {
+    if (!isDealtWith()) history.back()
+  },
+})
