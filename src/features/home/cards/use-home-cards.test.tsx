@@ -1,0 +1,68 @@
+// @vitest-environment jsdom
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { ApiError, CARDS_QUERY_KEY, type ApiCard } from '@/api'
+import { backend, startBackend } from '@/api/fake-backend'
+import { queryClient } from '@/api/query-client'
+import { QueryProvider } from '@/api/QueryProvider'
+import { useHomeCards, type FilledCards, type HomeCards } from './use-home-cards'
+
+vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+
+const refused = new ApiError(500, 'Our side had a problem.', null)
+const card = (id: string, status: ApiCard['status'] = 'active'): ApiCard => {
+  return { id, type: 'virtual', status, last4: '4821', expirationMonth: '3', expirationYear: '2029', createdAt: '2024-05-02T09:30:00.000Z' }
+}
+const has = (spendingPower: number) => ({ spendingPower, creditLimit: 0 })
+
+const settled = () => act(() => vi.waitFor(() => expect(queryClient.isFetching()).toBe(0)))
+const open = () => renderHook(useHomeCards, { wrapper: QueryProvider }).result
+const answer = async (cards: ApiCard[]) => {
+  backend.answers['GET /cards'] = cards
+  await act(() => queryClient.refetchQueries({ queryKey: CARDS_QUERY_KEY }))
+}
+const filled = (cards: HomeCards) => cards as FilledCards
+
+beforeEach(() => {
+  for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
+  queryClient.clear()
+})
+
+test.each([
+  ['no card gives the offer of a first one', [], has(0), { is: 'empty' }],
+  ['so does a canceled card', [card('old', 'canceled')], has(0), { is: 'empty' }],
+  ['and a list that failed', refused, has(0), { is: 'empty' }],
+  ['a card shows what it can spend', [card('a')], has(124_850), { is: 'filled', chip: '$1,248.5', isOnNewCard: false }],
+  ['or what it owes', [card('a')], has(-1250), { is: 'filled', chip: '$-12.5' }],
+  ['unknown money is not zero', [card('a')], refused, { is: 'filled', chip: null }],
+])('%s', async (_, cards, balance, expected) => {
+  startBackend({ 'GET /cards': cards, 'GET /cards/balance': balance })
+  const shown = open()
+  expect(shown.current).toEqual({ is: 'loading' })
+  await settled()
+  expect(shown.current).toMatchObject(expected)
+})
+
+test('the offer stays while a failed list is read again', async () => {
+  startBackend({ 'GET /cards': refused })
+  const shown = open()
+  await settled()
+  backend.answers['GET /cards'] = () => new Promise(() => {})
+  act(() => void queryClient.refetchQueries({ queryKey: CARDS_QUERY_KEY }))
+  expect(queryClient.isFetching()).toBe(1)
+  expect(shown.current).toEqual({ is: 'empty' })
+})
+
+test('other cards begin at the first slide, even those that were there before', async () => {
+  startBackend({ 'GET /cards': [card('a')], 'GET /cards/balance': has(0) })
+  const shown = open()
+  await settled()
+  act(() => filled(shown.current).onSettle(1))
+  expect(shown.current).toMatchObject({ activeIndex: 1, isOnNewCard: true })
+  await answer([card('a', 'locked')])
+  expect(shown.current).toMatchObject({ activeIndex: 1, isOnNewCard: true })
+  await answer([card('a'), card('b')])
+  expect(shown.current).toMatchObject({ activeIndex: 0, isOnNewCard: false })
+  await answer([card('a')])
+  expect(shown.current).toMatchObject({ activeIndex: 0, isOnNewCard: false })
+})
