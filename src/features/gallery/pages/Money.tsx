@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import { TextInput, View, type TextInputProps } from 'react-native'
 import { create } from 'zustand'
 import {
   amountInputMaxLength,
@@ -18,8 +17,8 @@ import {
   toMoney,
 } from '@/money'
 import { connectMainCurrency, useDisplayCurrency, useMainCurrencyCode, useMainCurrencyStore } from '@/money/main-currency'
-import { Button, Text } from '@/ui'
-import { colors, typographyStyles } from '@/ui/tokens'
+import { Button } from '@/ui'
+import { Results, TriedField } from '../Results'
 import { Sample, Samples, SideBySide } from '../Samples'
 
 type StandIns = { nationality: string | null; country: string | null; rate: string | null }
@@ -71,7 +70,7 @@ function MainCurrency() {
       </SideBySide>
       <SideBySide>
         {(['nationality', 'country', 'rate'] as const).map((name) => (
-          <Field key={name} label={name} value={standIns[name] ?? ''} onChangeText={(text) => useStandIns.setState({ [name]: text || null })} />
+          <TriedField key={name} label={name} value={standIns[name] ?? ''} onChangeText={(text) => useStandIns.setState({ [name]: text || null })} />
         ))}
       </SideBySide>
       <Results
@@ -92,8 +91,8 @@ function FreeAmount() {
   return (
     <Sample title="A free amount and code">
       <SideBySide>
-        <Field label="amount" value={amount} onChangeText={setAmount} />
-        <Field label="code" value={code} onChangeText={setCode} />
+        <TriedField label="amount" value={amount} onChangeText={setAmount} />
+        <TriedField label="code" value={code} onChangeText={setCode} />
       </SideBySide>
       <Results
         of={{
@@ -119,7 +118,7 @@ function TypedAmount({ decimals }: { decimals: number }) {
   const display = formatAmountDisplay(raw, marks)
   return (
     <Sample title={`An amount typed with ${decimals} decimals`}>
-      <Field
+      <TriedField
         label={`typed with ${decimals} decimals`}
         value={display}
         onChangeText={(text) => setRaw(displayAmountToRaw(text, marks, decimals))}
@@ -129,31 +128,4 @@ function TypedAmount({ decimals }: { decimals: number }) {
       <Results of={{ raw }} />
     </Sample>
   )
-}
-
-function Field({ label, ...props }: { label: string } & TextInputProps) {
-  return (
-    <TextInput
-      {...props}
-      aria-label={label}
-      placeholder={label}
-      placeholderTextColor={colors.text.tertiary}
-      autoCapitalize="none"
-      autoCorrect={false}
-      style={{ ...typographyStyles.bodyRegular, color: colors.text.primary, backgroundColor: colors.surface.secondary, borderRadius: 12, padding: 12, minWidth: 0, flex: 1 }}
-    />
-  )
-}
-
-function Results({ of }: { of: Record<string, string> }) {
-  return Object.entries(of).map(([name, text]) => (
-    <View key={name} style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 }}>
-      <Text {...typographyStyles.caption1Regular} color="$textSecondary">
-        {name}
-      </Text>
-      <Text {...typographyStyles.bodyMedium} color="$textPrimary" flexShrink={1} testID={name}>
-        {text}
-      </Text>
-    </View>
-  ))
 }
