@@ -1,4 +1,4 @@
-import { rewriteAuthReturnPath } from '@/session'
+import { rewriteAuthReturnPath } from '@/session/auth-return-path'
 import { rewritePayDeepLinkPath } from './pay-links'
 
 /** Every address that the system hands to the app comes through here before the router sees it. */

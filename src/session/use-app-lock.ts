@@ -1,19 +1,25 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useAppLockStore } from './app-lock-store'
 import { AUTO_LOCK_MS, type AutoLockKey } from './auto-lock-key'
 import { watchInactivity } from './inactivity'
+
+/** Whether the app is locked. It is from the first frame on, which may show a balance, unless somebody has unlocked in this launch. */
+export function useLaunchLock(enabled: boolean): boolean {
+  const { isLocked, hasUnlockedThisLaunch } = useAppLockStore()
+  const [hasBegun, setBegun] = useState(false)
+  useLayoutEffect(() => {
+    const now = useAppLockStore.getState()
+    if (!enabled) useAppLockStore.setState({ isLocked: false })
+    else if (!now.hasUnlockedThisLaunch) now.lock()
+    setBegun(true)
+  }, [enabled])
+  return enabled && (hasBegun ? isLocked : !hasUnlockedThisLaunch)
+}
 
 export function useAppLock(enabled: boolean, autoLockDuration: AutoLockKey): { handleUserActivity: () => void } {
   const isLocked = useAppLockStore((lock) => lock.isLocked)
   const watch = useRef<ReturnType<typeof watchInactivity> | null>(null)
   const duration = AUTO_LOCK_MS[autoLockDuration]
-
-  // Before the first frame is painted, for it may show a balance.
-  useLayoutEffect(() => {
-    const { hasUnlockedThisLaunch, lock } = useAppLockStore.getState()
-    if (!enabled) useAppLockStore.setState({ isLocked: false })
-    else if (!hasUnlockedThisLaunch) lock()
-  }, [enabled])
 
   useEffect(() => {
     if (!enabled || isLocked) return
