@@ -17,9 +17,10 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'dark',
   backgroundColor: '#000210',
+  icon: './assets/images/icon.png',
   ios: { bundleIdentifier: 'example.ulvera.app', supportsTablet: false, buildNumber: '1' },
-  android: { package: 'example.ulvera.app', versionCode: 1 },
-  web: { bundler: 'metro', output: 'single' },
+  android: { package: 'example.ulvera.app', versionCode: 1, adaptiveIcon: { foregroundImage: './assets/images/icon-foreground.png', backgroundColor: '#071A4A' } },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
     ['expo-router', { asyncRoutes: { web: true }, sitemap: false }],
     ['expo-font', inter],
@@ -29,7 +30,7 @@ const config: ExpoConfig = {
       'expo-image-picker',
       { photosPermission: 'Choose a picture for your profile.', cameraPermission: 'Take a picture for your profile.', microphonePermission: false },
     ],
-    ['expo-splash-screen', { backgroundColor: '#000210' }],
+    ['expo-splash-screen', { backgroundColor: '#000210', image: './assets/images/splash.png', imageWidth: 120 }],
   ],
   experiments: { typedRoutes: false },
 }
