@@ -7,3 +7,6 @@ export const cachedFile = (name: string): string => new File(Paths.cache, name).
 export async function downloadFile(url: string, address: string, headers: Record<string, string>): Promise<void> {
   await File.downloadFileAsync(url, new File(address), { headers, idempotent: true })
 }
+
+/** Replaces what is at the new address. */
+export const moveFile = (from: string, to: string): Promise<void> => new File(from).move(new File(to), { overwrite: true })

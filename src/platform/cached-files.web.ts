@@ -1,6 +1,6 @@
 import type * as phone from './cached-files'
 import { isSuccess } from './http'
-import { writeFile } from './memory-files.web'
+import { moveWrittenFile, writeFile } from './memory-files.web'
 
 export const cachedFile: typeof phone.cachedFile = (name) => `memory:///cache/${name}`
 
@@ -9,3 +9,5 @@ export const downloadFile: typeof phone.downloadFile = async (url, address, head
   if (!isSuccess(response.status)) throw new Error(`Unable to download a file: response has status ${response.status}`)
   writeFile(address, await response.blob())
 }
+
+export const moveFile: typeof phone.moveFile = async (from, to) => moveWrittenFile(from, to)

@@ -1,68 +1,94 @@
+import { useCallback, useMemo, useState } from 'react'
 import { View } from 'react-native'
-import { ListSection, TransactionIcon, TransactionRow, type TransactionRowModel } from '@/features/activity'
+import type { MovementStatus, TransactionHistoryItem } from '@/api'
+import {
+  GroupedTransactionsList,
+  groupTransactionsByDay,
+  ListSection,
+  TransactionDetailsPopup,
+  TransactionIcon,
+  TransactionRow,
+  TransactionRowSkeleton,
+  useHistoryRow,
+  type TransactionRowModel,
+} from '@/features/activity'
 import { AddressIdenticon, AssetHoldingIcon, TokenLogo, TransactionCategoryIcon, type SpendingCategory } from '@/features/activity/icons'
 import { Sample, Samples, SideBySide } from '../Samples'
 
-const CATEGORIES: SpendingCategory[] = [
-  'cafes',
-  'grocery',
-  'transport',
-  'shopping',
-  'entertainment',
-  'health',
-  'travel',
-  'bills',
-  'sport',
-  'education',
-  'government',
-  'charity',
-  'atm',
-  'other',
-]
+const CATEGORIES =
+  'cafes grocery transport shopping entertainment health travel bills sport education government charity atm other'.split(' ') as SpendingCategory[]
 
-const usd = { currency: 'USD', symbol: 'USDC', countryCode: 'US' }
-const sol = { currency: 'SOL', symbol: 'SOL' }
 const ADDRESS = '7xKXtg2CW87d97TXJSDpbD5jBkheTqA83TZRuJosgAsU'
 
-const row = (changes: Partial<TransactionRowModel>): TransactionRowModel => ({
-  id: JSON.stringify(changes),
-  kind: 'send',
+let hours = 0
+
+const movement = (type: TransactionHistoryItem['type'], changes: Partial<TransactionHistoryItem>): TransactionHistoryItem => ({
+  id: `${type} ${(hours += 1)}`,
+  type,
   status: 'completed',
-  title: 'Sent',
+  amount: '100',
+  token: 'USDC',
+  createdAt: new Date(Date.UTC(2025, 6, 5, 14, 5) - hours * 3_600_000).toISOString(),
+  ...changes,
+})
+
+const payout = (status: MovementStatus) =>
+  movement('off_ramp', {
+    status,
+    receipt: {
+      payoutCurrency: 'EUR',
+      payoutAmount: '92.13',
+      fixedFeeInToken: '0',
+      spreadFeeInToken: '0.49',
+      spreadFeeBps: 50,
+      fxRate: 1.08,
+      schema: 'bank_sepa',
+      recipient: { country: 'DE', iban: 'DE89370400440532013000' },
+    },
+  })
+
+const movements = [
+  ...(['pending', 'processing', 'completed', 'failed', 'refunded'] as const).map(payout),
+  movement('on_ramp', { receipt: { currencyIn: 'EUR', sourceAmount: '100', fee: '1', fxRate: 0.9259, fxMarkupBps: 50 } }),
+  movement('p2p_send', { counterpartyFirstName: 'Bob', counterpartyLastName: 'Lind', memo: 'Thanks for the tickets! See you on Saturday at eight, in front of the theatre.' }),
+  movement('p2p_send', { counterpartyFirstName: 'Konstantinos', counterpartyLastName: 'Papadopoulos-Georgiou', amount: '1234567.89' }),
+  movement('p2p_send', { token: 'SOL', amount: '0.5', counterpartyAddress: ADDRESS, txSignature: 'signature' }),
+  movement('p2p_receive', { token: 'SOL', amount: '0.5', txSignature: 'receive:1' }),
+  movement('withdrawal', { token: 'PEBBLE', counterpartyAddress: ADDRESS }),
+  movement('collateral_deposit', {}),
+  movement('collateral_withdrawal', {}),
+  movement('swap', { metadata: { toToken: 'SOL', toAmount: '0.6666', fee: '0.25' }, txSignature: 'signature' }),
+  movement('swap', { status: 'pending', token: 'SOL', amount: '1' }),
+]
+
+const purchase = (category: SpendingCategory | undefined, changes: Partial<TransactionRowModel>): TransactionRowModel => ({
+  id: `${category} ${changes.status}`,
+  kind: 'payment',
+  title: 'Corner Café',
   subtitle: '5 Jul, 14:05',
   amount: '25',
   currency: 'USD',
   isPositive: false,
   amountDisplay: 'fiat',
-  tokens: [usd],
+  tokens: [],
+  category,
   ...changes,
 })
 
-const rows = [
-  row({ titlePrefix: 'To ', title: 'Bob Lind', counterpartyInitials: 'BL' }),
-  row({ titlePrefix: 'To ', title: 'Konstantinos Papadopoulos-Georgiou', counterpartyInitials: 'KP', amount: '1234567.89' }),
-  row({ kind: 'receive', isPositive: true, titlePrefix: 'From ', title: '7xKX…gAsU', tokens: [sol], secondaryAmount: '0.5', secondaryCurrency: 'SOL' }),
-  row({ title: 'Cash out', rail: 'bank', status: 'processing', subtitle: 'In progress · 5 Jul, 14:05' }),
-  row({ title: 'Cash out', rail: 'bank', status: 'failed', subtitle: 'Failed · 5 Jul, 14:05' }),
-  row({ title: 'Cash out', rail: 'bank', status: 'refunded', subtitle: 'Canceled · 5 Jul, 14:05' }),
-  row({ title: 'Move to Spending Balance', spendingBalanceMove: 'to' }),
-  row({ title: 'Move from Spending Balance', spendingBalanceMove: 'from', isPositive: true, kind: 'receive' }),
-  row({ title: 'Withdrawal', tokens: [], counterpartyAddress: ADDRESS, amountDisplay: 'token', currency: 'PEBBLE' }),
-  row({ title: 'Deposit', tokens: [], kind: 'receive', isPositive: true, amountDisplay: 'token', currency: 'PEBBLE' }),
-  row({
-    kind: 'swap',
-    title: 'USD → SOL',
-    tokens: [usd, sol],
-    secondaryAmount: '0.1666',
-    secondaryCurrency: 'SOL',
-    secondaryAmountDisplay: 'token',
-  }),
-  row({ kind: 'payment', title: 'Corner Café', category: 'cafes', tokens: [] }),
-  row({ kind: 'payment', title: 'Card payment', category: 'shopping', status: 'pending', subtitle: 'Pending · 5 Jul, 14:05', tokens: [] }),
-  row({ kind: 'payment', title: 'Fee', tokens: [], hideAmount: true }),
+const purchases = [
+  purchase('cafes', { status: 'completed' }),
+  purchase('shopping', { status: 'pending', subtitle: 'Pending · 5 Jul, 14:05' }),
+  purchase('travel', { status: 'failed', subtitle: 'Failed · 5 Jul, 14:05' }),
+  purchase(undefined, { title: 'Fee', hideAmount: true }),
 ]
 
 export default function Movements() {
+  const toRow = useHistoryRow()
+  const rows = useMemo(() => movements.map(toRow), [toRow])
+  const groups = useMemo(() => groupTransactionsByDay(rows.map((transaction, index) => ({ at: movements[index]!.createdAt, transaction }))), [rows])
+  const [openId, setOpenId] = useState<string>()
+  const open = useCallback(({ id }: TransactionRowModel) => setOpenId(id), [])
+
   return (
     <Samples>
       <Sample title="Spending categories">
@@ -74,14 +100,14 @@ export default function Movements() {
       </Sample>
       <Sample title="Icons of a details sheet">
         <SideBySide>
-          {rows.map((transaction) => (
+          {[...rows, ...purchases].map((transaction) => (
             <TransactionIcon key={transaction.id} transaction={transaction} size={56} />
           ))}
         </SideBySide>
       </Sample>
       <Sample title="Addresses, tokens and holdings">
         <SideBySide>
-          {['abc', ADDRESS, 'Ada', ''].map((address) => (
+          {['abc', ADDRESS, 'Ada'].map((address) => (
             <AddressIdenticon key={address} address={address} />
           ))}
           <TokenLogo symbol="USDC" size={40} />
@@ -90,15 +116,18 @@ export default function Movements() {
           <AssetHoldingIcon holding={{ symbol: 'EUR', countryCode: 'EU' }} />
         </SideBySide>
       </Sample>
-      <View style={{ marginHorizontal: -16 }}>
+      <View style={{ marginHorizontal: -16, gap: 24 }}>
         <ListSection
-          title="Rows"
+          title="Card"
           onSeeAll={() => {}}
-          data={rows}
+          data={purchases}
           keyExtractor={({ id }) => id}
-          renderItem={(transaction) => <TransactionRow transaction={transaction} onPress={() => {}} />}
+          renderItem={(transaction) => <TransactionRow transaction={transaction} />}
         />
+        <GroupedTransactionsList groups={groups} onPressTransaction={open} />
+        <ListSection data={[1, 2]} keyExtractor={String} renderItem={() => <TransactionRowSkeleton />} />
       </View>
+      <TransactionDetailsPopup item={movements.find(({ id }) => id === openId)} onClose={() => setOpenId(undefined)} />
     </Samples>
   )
 }
