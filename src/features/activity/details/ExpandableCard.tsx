@@ -15,7 +15,7 @@ export function ExpandableCard({ header, padded = false, children }: ExpandableC
   const isWide = padded && isOpen
   const Chevron = isOpen ? ChevronUpIcon : ChevronDownIcon
   return (
-    <View style={{ gap: 16, padding: isWide ? 16 : 4, borderRadius: 20, backgroundColor: colors.surface.pressed }}>
+    <View style={{ gap: padded ? 16 : 4, padding: isWide ? 16 : 4, borderRadius: 20, backgroundColor: colors.surface.pressed }}>
       <Pressable
         role="button"
         aria-expanded={isOpen}

@@ -15,7 +15,8 @@ const ULVERA_WORDMARK_SVG = `<svg xmlns="http://www.w3.org/2000/svg" width="91" 
 
 const STYLE = `
 @page { margin: 24px }
-* { box-sizing: border-box; margin: 0; padding: 0 }
+@media screen { body { padding: 24px } }
+* { box-sizing: border-box; margin: 0 }
 body { font: 11px/1.5 system-ui, -apple-system, 'Helvetica Neue', Helvetica, Roboto, Arial, sans-serif; color: #000210; background: #fff }
 header { display: flex; justify-content: space-between; align-items: flex-start }
 header > div { text-align: right }

@@ -1,5 +1,7 @@
+import { useState } from 'react'
 import { View } from 'react-native'
-import { CardFace, CardPerspective } from '@/features/cards'
+import { CardFace, CardPerspective, CardTopUpHintModal } from '@/features/cards'
+import { Button } from '@/ui'
 import { Sample, Samples } from '../Samples'
 
 const card = { number: '************4821', last4: '4821', tier: 'VIRTUAL', locked: false }
@@ -7,6 +9,7 @@ const card = { number: '************4821', last4: '4821', tier: 'VIRTUAL', locke
 export default function CardFaces() {
   return (
     <Samples>
+      <TopUpHint />
       <Sample title="Lying">
         <CardPerspective card={card} chip="$1,248.50" />
       </Sample>
@@ -25,5 +28,16 @@ export default function CardFaces() {
         </View>
       </Sample>
     </Samples>
+  )
+}
+
+function TopUpHint() {
+  const [open, setOpen] = useState(false)
+  const close = () => setOpen(false)
+  return (
+    <>
+      <Button onPress={() => setOpen(true)}>Top-up hint</Button>
+      <CardTopUpHintModal open={open} onOpenChange={setOpen} onTopUp={close} onLater={close} />
+    </>
   )
 }

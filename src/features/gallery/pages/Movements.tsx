@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react'
 import { View } from 'react-native'
-import type { MovementStatus, TransactionHistoryItem } from '@/api'
+import { useTransactionHistory, type MovementStatus, type TransactionHistoryItem } from '@/api'
 import {
   GroupedTransactionsList,
   groupTransactionsByDay,
@@ -47,7 +47,7 @@ const payout = (status: MovementStatus) =>
     },
   })
 
-const movements = [
+const samples = [
   ...(['pending', 'processing', 'completed', 'failed', 'refunded'] as const).map(payout),
   movement('on_ramp', { receipt: { currencyIn: 'EUR', sourceAmount: '100', fee: '1', fxRate: 0.9259, fxMarkupBps: 50 } }),
   movement('p2p_send', { counterpartyFirstName: 'Bob', counterpartyLastName: 'Lind', memo: 'Thanks for the tickets! See you on Saturday at eight, in front of the theatre.' }),
@@ -82,10 +82,12 @@ const purchases = [
   purchase(undefined, { title: 'Fee', hideAmount: true }),
 ]
 
+/** Who is signed in sees their own movements in place of the samples. */
 export default function Movements() {
+  const { data: movements = samples } = useTransactionHistory()
   const toRow = useHistoryRow()
-  const rows = useMemo(() => movements.map(toRow), [toRow])
-  const groups = useMemo(() => groupTransactionsByDay(rows.map((transaction, index) => ({ at: movements[index]!.createdAt, transaction }))), [rows])
+  const rows = useMemo(() => movements.map(toRow), [movements, toRow])
+  const groups = useMemo(() => groupTransactionsByDay(rows.map((transaction, index) => ({ at: movements[index]!.createdAt, transaction }))), [movements, rows])
   const [openId, setOpenId] = useState<string>()
   const open = useCallback(({ id }: TransactionRowModel) => setOpenId(id), [])
 
