@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
 import { DepositDrawer, openDepositDrawer } from '@/features/deposit'
-import { HomeScreen, useCardIssuing } from '@/features/home'
+import { CardTopUpHint, HomeScreen, useCardIssuing } from '@/features/home'
 import { useAccountUserData } from '@/features/profile'
 import { usePageSettled } from '@/ui/hooks'
 
@@ -28,6 +28,7 @@ export default function HomeRoute() {
         onSeeAll={open('/activity')}
       />
       <DepositDrawer ulveraTag={ulveraTag} />
+      <CardTopUpHint />
     </>
   )
 }

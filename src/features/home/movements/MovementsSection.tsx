@@ -1,8 +1,14 @@
+import { TransactionDetailsPopup } from '@/features/activity'
 import { TransactionsSection } from './TransactionsSection'
 import { useMovements } from './use-movements'
 
 /** The latest movements; a press tells more of one. */
 export function MovementsSection({ onSeeAll }: { onSeeAll: () => void }) {
-  const { latest, onOpen } = useMovements()
-  return <TransactionsSection movements={latest} onSeeAll={onSeeAll} onTransactionPress={onOpen} />
+  const { latest, opened, onOpen, onClose } = useMovements()
+  return (
+    <>
+      <TransactionsSection movements={latest} onSeeAll={onSeeAll} onTransactionPress={onOpen} />
+      <TransactionDetailsPopup item={opened.item} onClose={onClose} />
+    </>
+  )
 }
