@@ -1,0 +1,4 @@
+declare module '*.mp4' {
+  const source: import('expo-video').VideoSource
+  export default source
+}
