@@ -1,0 +1,47 @@
+// @vitest-environment jsdom
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { TransactionHistoryItem } from '@/api'
+import { startBackend } from '@/api/fake-backend'
+import { queryClient } from '@/api/query-client'
+import { QueryProvider } from '@/api/QueryProvider'
+import { useHistoryRow } from './use-history-row'
+
+vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+
+const movement = (changes: Partial<TransactionHistoryItem>): TransactionHistoryItem => ({
+  id: 'mv-1',
+  type: 'p2p_send',
+  status: 'completed',
+  amount: '2',
+  token: 'USDC',
+  createdAt: '2025-07-05T09:05:00.000Z',
+  ...changes,
+})
+
+beforeEach(() => {
+  for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
+  queryClient.clear()
+})
+
+test('rows learn later what was not known at first, and are made anew only then', async () => {
+  let tellAddresses = (_: object) => {}
+  startBackend({
+    'GET /cards': [{ id: 'c1' }],
+    'GET /cards/collateral': () => new Promise((resolve) => (tellAddresses = resolve)),
+    'GET /tokens': [{ symbol: 'GOLD', iconUrl: 'gold.png' }],
+    'GET /portfolio': { balances: [{ token: 'SOL', amount: '1', decimals: 9, priceUsd: '150' }], totalMarketValueUsd: '0', solanaAddress: 'K' },
+  })
+  const { result } = renderHook(useHistoryRow, { wrapper: QueryProvider })
+  const toCard = movement({ counterpartyAddress: 'DepositAddressOfTheCard' })
+  expect(result.current(toCard).title).toBe('Depo…Card')
+  await waitFor(() => expect(result.current(movement({ token: 'SOL' })).amount).toBe('300'))
+  await waitFor(() => expect(result.current(movement({ type: 'swap', token: 'GOLD' })).tokens[0]?.logoUrl).toBe('gold.png'))
+
+  await act(async () => tellAddresses({ depositAddress: 'DepositAddressOfTheCard' }))
+  await waitFor(() => expect(result.current(toCard).title).toBe('Move to Spending Balance'))
+
+  const before = result.current
+  await act(() => queryClient.refetchQueries({ queryKey: ['portfolio'] }))
+  expect(result.current).toBe(before)
+})
