@@ -34,6 +34,7 @@ export const pages = {
   movements: lazy(() => import('./pages/Movements')),
   waiting: lazy(() => import('./pages/Waiting')),
   'card faces': lazy(() => import('./pages/CardFaces')),
+  home: lazy(() => import('./pages/Home')),
   'home cards': lazy(() => import('./pages/HomeCards')),
 }
 
