@@ -15,10 +15,10 @@ export function GetCardRow({ onPress }: { onPress: () => void }) {
           <CardIcon size={20} />
         </IconTile>
         <View style={{ flex: 1 }}>
-          <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary">
+          <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.8}>
             {t('home.getCardTitle')}
           </Text>
-          <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
+          <Text {...typographyStyles.footnoteMedium} color="$textTertiary">
             {t('home.getCardSubtitle')}
           </Text>
         </View>
@@ -34,5 +34,6 @@ export function GetCardRow({ onPress }: { onPress: () => void }) {
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 16, padding: 4, borderRadius: 24, backgroundColor: colors.surface.transparent },
-  row: { height: 64, paddingHorizontal: 12, gap: 12, flexDirection: 'row', alignItems: 'center' },
+  // It grows where a longer language needs more lines.
+  row: { minHeight: 64, paddingHorizontal: 12, paddingVertical: 8, gap: 12, flexDirection: 'row', alignItems: 'center' },
 })
