@@ -3,8 +3,6 @@ import { startSandbox } from '../sandbox'
 import { nextFreePort } from './free-port'
 import { startWebServer } from './web-server'
 
-const wished = Number(process.env.PORT ?? 8080)
-
 let stopMetro = () => {}
 let ending = false
 
@@ -20,11 +18,15 @@ process.on('uncaughtException', (error) => {
   end(1)
 })
 
-const port = await nextFreePort(wished)
-const sandbox = await startSandbox({ webOrigin: `http://localhost:${port}` })
-const codePort = await nextFreePort(port + 1)
+// The web server takes its port first, so that two starts side by side cannot choose the same ones.
+const code = { port: 0 }
+const world = { port: Number(process.env.PORT ?? 8080), sandboxUrl: '', controlUrl: '', source: code }
+const web = await startWebServer(world)
+const sandbox = await startSandbox({ webOrigin: web.url })
+Object.assign(world, { sandboxUrl: sandbox.apiUrl, controlUrl: sandbox.controlUrl })
+code.port = await nextFreePort(Number(new URL(web.url).port) + 1000)
 
-const metro: ChildProcess = spawn('npx', ['expo', 'start', '--port', String(codePort), '--localhost'], {
+const metro: ChildProcess = spawn('npx', ['expo', 'start', '--port', String(code.port), '--localhost'], {
   detached: true,
   stdio: ['ignore', 'pipe', 'inherit'],
   env: { ...process.env, BROWSER: 'none', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_UNSTABLE_HEADLESS: '1' },
@@ -35,8 +37,6 @@ metro.on('exit', (code) => end(code ?? 1))
 metro.stdout?.on('data', (text: Buffer) => {
   if (/error|warn|failed/i.test(text.toString())) process.stdout.write(text)
 })
-
-const web = await startWebServer({ port, sandboxUrl: sandbox.apiUrl, controlUrl: sandbox.controlUrl, source: { port: codePort } })
 
 console.log(`
   Ulvera             ${web.url}

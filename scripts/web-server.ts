@@ -1,10 +1,11 @@
 import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs'
-import { createServer, request, type IncomingMessage, type ServerResponse } from 'node:http'
+import { createServer, request, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { extname, join, normalize } from 'node:path'
 
 /** Where the app's files come from: a folder with the exported build, or a development server. */
 type Source = { folder: string } | { port: number }
+/** `port` is a wish: if it is taken, the next free one serves. The rest is read anew for each request. */
 type Options = { port: number; sandboxUrl: string; controlUrl: string; source: Source }
 
 export type WebServer = { url: string; close: () => Promise<void> }
@@ -29,42 +30,55 @@ const panelFile = (name: string) => readFileSync(join(import.meta.dirname, 'pane
  * The app's own origin. It tells each page which sandbox it lives in, puts the panel of the played phone beside it
  * on wide windows, and forwards the hosted pages, which must share the app's origin.
  */
-export async function startWebServer({ port, sandboxUrl, controlUrl, source }: Options): Promise<WebServer> {
-  const head = `<meta name="sandbox" content="${sandboxUrl}"><meta name="controls" content="${controlUrl}"><script src="/panel/panel.js"></script>`
-  const withHead = (page: string) => page.replace('<head>', `<head>${head}`)
+export async function startWebServer(options: Options): Promise<WebServer> {
+  const inWorld = (page: string) =>
+    page.replace('<head>', `<head><meta name="sandbox" content="${options.sandboxUrl}"><meta name="controls" content="${options.controlUrl}">`)
+  const withPanel = (page: string) => inWorld(page.replace('<head>', '<head><script src="/panel/panel.js"></script>'))
 
   const server = createServer((req, res) => {
+    const { sandboxUrl, source } = options
     const path = decodeURIComponent(new URL(req.url ?? '/', 'http://localhost').pathname)
     if (path.startsWith('/hosted/')) return forward(req, res, Number(new URL(sandboxUrl).port))
     if (path.startsWith('/panel/')) return send(res, KINDS['.js']!, panelFile('panel.js'))
     const person = /^\/sign-in-as\/([\w.@+-]+)$/.exec(path)?.[1]
-    if (person) return send(res, KINDS['.html']!, panelFile('sign-in-as.html').replace('<head>', `<head>${head.split('<script')[0]}`))
-    if ('port' in source) return forward(req, res, source.port, wantsPage(req) ? withHead : undefined)
-    sendFile(res, source.folder, path, withHead)
+    if (person) return send(res, KINDS['.html']!, inWorld(panelFile('sign-in-as.html')))
+    if ('port' in source) return forward(req, res, source.port, wantsPage(req) ? withPanel : undefined)
+    sendFile(res, source.folder, path, withPanel)
   })
-  if ('port' in source) {
-    server.on('upgrade', (req, socket, first) => {
-      const onward = request({ port: source.port, path: req.url, method: req.method, headers: req.headers })
-      onward.on('upgrade', (answer, upstream, rest) => {
-        const lines = Object.entries(answer.headers).map(([name, value]) => `${name}: ${String(value)}`)
-        socket.write(['HTTP/1.1 101 Switching Protocols', ...lines, '', ''].join('\r\n'))
-        upstream.write(first)
-        socket.write(rest)
-        upstream.pipe(socket).pipe(upstream)
-        upstream.on('error', () => socket.destroy())
-        socket.on('error', () => upstream.destroy())
-      })
-      onward.on('error', () => socket.destroy())
-      onward.end()
+  server.on('upgrade', (req, socket, first) => {
+    if (!('port' in options.source)) return socket.destroy()
+    const onward = request({ port: options.source.port, path: req.url, method: req.method, headers: req.headers })
+    onward.on('upgrade', (answer, upstream, rest) => {
+      const lines = Object.entries(answer.headers).map(([name, value]) => `${name}: ${String(value)}`)
+      socket.write(['HTTP/1.1 101 Switching Protocols', ...lines, '', ''].join('\r\n'))
+      upstream.write(first)
+      socket.write(rest)
+      upstream.pipe(socket).pipe(upstream)
+      upstream.on('error', () => socket.destroy())
+      socket.on('error', () => upstream.destroy())
     })
-  }
-  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, resolve))
+    onward.on('error', () => socket.destroy())
+    onward.end()
+  })
+  await listen(server, options.port)
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
     close: () => {
       server.closeAllConnections()
       return new Promise((resolve) => server.close(() => resolve()))
     },
+  }
+}
+
+async function listen(server: Server, wished: number): Promise<void> {
+  for (let port = wished; ; port++) {
+    const failure = await new Promise<NodeJS.ErrnoException | null>((resolve) => {
+      server.once('error', resolve)
+      server.listen(port, () => resolve(null))
+    })
+    server.removeAllListeners('error')
+    if (!failure) return
+    if (failure.code !== 'EADDRINUSE' || port > wished + 500) throw failure
   }
 }
 
