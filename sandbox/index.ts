@@ -1,3 +1,4 @@
+import './quiet-start'
 import type { Server } from 'node:http'
 import { AREAS } from './areas'
 import { notifySignatures } from './chain/notifications'
