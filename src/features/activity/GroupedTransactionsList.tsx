@@ -28,6 +28,9 @@ const Line = memo(function Line({ item, onPress }: { item: TransactionListItem; 
   )
 })
 
+/** Lines of one shape are equally high, so the list knows where each begins before it is drawn. */
+const shapeOf = (item: TransactionListItem) => (item.is === 'day' ? 'day' : `movement ${item.isFirst} ${item.isLast}`)
+
 /**
  * The days as the `list` of an `AppScreenShell`, which mounts only the rows in sight.
  * `onPressTransaction` must stay the same function while nothing changes: a new one draws every row again.
@@ -37,7 +40,7 @@ export function useTransactionsList(groups: readonly TransactionDayGroup[], onPr
     () => ({
       data: transactionListItems(groups),
       keyExtractor: ({ key }: TransactionListItem) => key,
-      getItemType: ({ is }: TransactionListItem) => is,
+      getItemType: shapeOf,
       renderItem: ({ item }: { item: TransactionListItem }) => <Line item={item} onPress={onPressTransaction} />,
     }),
     [groups, onPressTransaction],

@@ -26,7 +26,7 @@ const OVER_A_BANK: readonly MovementType[] = ['on_ramp', 'off_ramp']
 /** Type, receipt and address can each tell that money moved to or from the card. */
 export function isCardCollateralMove(
   { type, receipt, counterpartyAddress }: TransactionHistoryItem,
-  collateral: CardCollateral | undefined = getCachedCardCollateral(),
+  collateral: CardCollateral | undefined,
 ): boolean {
   if (type === 'collateral_withdrawal' || type === 'collateral_deposit' || receipt?.collateralAddress) return true
   return Boolean(counterpartyAddress) && [collateral?.depositAddress, collateral?.proxyAddress].includes(counterpartyAddress)

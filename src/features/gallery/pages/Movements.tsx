@@ -10,9 +10,12 @@ import {
   TransactionRow,
   TransactionRowSkeleton,
   useHistoryRow,
+  useTransactionsList,
   type TransactionRowModel,
 } from '@/features/activity'
 import { AddressIdenticon, AssetHoldingIcon, TokenLogo, TransactionCategoryIcon, type SpendingCategory } from '@/features/activity/icons'
+import { AppScreenShell } from '@/ui/layout'
+import { FullScreen } from '../FullScreen'
 import { Sample, Samples, SideBySide } from '../Samples'
 
 const CATEGORIES =
@@ -129,7 +132,22 @@ export default function Movements() {
         <GroupedTransactionsList groups={groups} onPressTransaction={open} />
         <ListSection data={[1, 2]} keyExtractor={String} renderItem={() => <TransactionRowSkeleton />} />
       </View>
+      <FullScreen name="10,000 of them">{(close) => <Many movements={movements} onBack={close} />}</FullScreen>
       <TransactionDetailsPopup item={movements.find(({ id }) => id === openId)} onClose={() => setOpenId(undefined)} />
     </Samples>
   )
+}
+
+const HALF_A_DAY_MS = 43_200_000
+
+function Many({ movements, onBack }: { movements: TransactionHistoryItem[]; onBack: () => void }) {
+  const toRow = useHistoryRow()
+  const groups = useMemo(() => {
+    const entries = Array.from({ length: 10_000 }, (_, n) => {
+      const createdAt = new Date(Date.UTC(2025, 6, 5) - n * HALF_A_DAY_MS * Math.random()).toISOString()
+      return { at: createdAt, transaction: toRow({ ...movements[n % movements.length]!, createdAt }) }
+    })
+    return groupTransactionsByDay(entries)
+  }, [movements, toRow])
+  return <AppScreenShell title="10,000 movements" onBack={onBack} list={useTransactionsList(groups, onBack)} />
 }
