@@ -1,6 +1,7 @@
 export { ActionRow } from './ActionRow'
 export { applyDisplayCurrency, formatTransactionAmount } from './amounts'
 export { counterpartyFullName, initialsFrom, shortenAddress } from './counterparty'
+export { DetailsSheet } from './details/DetailsSheet'
 export { TransactionDetailsPopup } from './details/TransactionDetailsPopup'
 export { groupTransactionsByDay } from './day-groups'
 export type { DatedTransaction, TransactionDayGroup } from './day-groups'

@@ -5,6 +5,7 @@ import { logWarning } from '@/platform/log'
 import { useWindowSize } from '@/platform/window-size'
 import { BottomModal, Button, DetailsStatGroup, DetailsStatRow, Text, Toast } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
+import { HeroAmount } from '../HeroAmount'
 import type { ReceiptRow } from '../fees'
 import { useBriefToast } from '../use-brief-toast'
 import { buildReceiptHtml } from './receipt-html'
@@ -51,9 +52,7 @@ export function ReceiptModal({ open, onClose, title, amount, when, transactionId
         <Text {...typographyStyles.bodyEmphasized} color="$textPrimary" textAlign="center">
           {title}
         </Text>
-        <Text {...typographyStyles.xlTitleEmphasized} color="$textPrimary" textAlign="center">
-          {amount}
-        </Text>
+        <HeroAmount>{amount}</HeroAmount>
         <Text {...typographyStyles.footnoteRegular} color="$textSecondary" textAlign="center">
           {when}
         </Text>
