@@ -1,10 +1,19 @@
 import { usePathname, useRouter } from 'expo-router'
+import { useTranslation } from '@/i18n'
+import { UlveraIcon } from '@/icons'
+import { EmptyState } from '@/ui'
 import { AppScreenShell } from '@/ui/layout'
+import { colors } from '@/ui/tokens'
 
 /** Stands in for a screen that is still to come. */
 export function PlaceholderScreen() {
+  const { t } = useTranslation()
   const router = useRouter()
   const path = usePathname()
   const goBack = () => (router.canGoBack() ? router.back() : router.replace('/'))
-  return <AppScreenShell title={path} transparent onBack={path === '/' ? undefined : goBack} />
+  return (
+    <AppScreenShell transparent onBack={path === '/' ? undefined : goBack}>
+      <EmptyState pt={160} gap={20} icon={<UlveraIcon size={48} color={colors.text.tertiary} />} title={t('profile.comingSoon')} />
+    </AppScreenShell>
+  )
 }
