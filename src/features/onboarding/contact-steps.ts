@@ -1,0 +1,37 @@
+import { refreshDynamicUser, updateDynamicUser, type AuthenticatedUser } from '@/wallet'
+import { VERIFICATION_PENDING } from './save-error'
+import { hasVerifiedEmail, hasVerifiedPhone } from './verified-credentials'
+
+type User = AuthenticatedUser | null
+
+const READS = 5
+const READ_EVERY_MS = 250
+
+/** The service takes a moment to show what a code has just confirmed. */
+async function userOnce(isVerified: (user: User) => boolean): Promise<User> {
+  for (let read = 0; read < READS; read += 1) {
+    const user = await refreshDynamicUser()
+    if (isVerified(user)) return user
+    await new Promise((resolve) => setTimeout(resolve, READ_EVERY_MS))
+  }
+  throw new Error(VERIFICATION_PENDING)
+}
+
+export async function savePhoneNumberStep(text: string, user?: User): Promise<User> {
+  const { e164ToDynamicProfilePhoneFields, formatPhoneE164 } = await import('@/i18n/phone')
+  const number = formatPhoneE164(text)
+  if (!number) throw new Error('Invalid phone number')
+  const owner = user ?? (await refreshDynamicUser())
+  const fields = e164ToDynamicProfilePhoneFields(number)
+  if (fields && formatPhoneE164(owner?.phoneNumber ?? '') !== number) await updateDynamicUser(fields)
+  return userOnce(hasVerifiedPhone)
+}
+
+/** Leaves the address alone once any is verified. */
+export async function saveEmailStep(text: string, user?: User): Promise<User> {
+  const email = text.trim().toLowerCase()
+  if (!email) throw new Error('Invalid email')
+  const owner = user ?? (await refreshDynamicUser())
+  if (owner && !hasVerifiedEmail(owner) && owner.email?.trim().toLowerCase() !== email) await updateDynamicUser({ email })
+  return userOnce(hasVerifiedEmail)
+}
