@@ -1,0 +1,1 @@
+export { ReferralCodeScreen } from './ReferralCodeScreen'
