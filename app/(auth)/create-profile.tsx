@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { CreateProfileScreen as default } from '@/features/onboarding'
