@@ -1,1 +1,5 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { PasscodeScreen } from '@/features/onboarding'
+
+export default function PasscodeRestoreRoute() {
+  return <PasscodeScreen mode="restore" />
+}

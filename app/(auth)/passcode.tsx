@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { PasscodeScreen as default } from '@/features/onboarding'

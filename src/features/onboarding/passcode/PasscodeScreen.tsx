@@ -1,0 +1,79 @@
+import { useFocusEffect } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { ScrollView, View } from 'react-native'
+import { useTranslation } from '@/i18n'
+import { FittingKeypad, PASSCODE_LENGTH } from '@/session'
+import { H1, Paragraph, Text, Toast, TOAST_DURATION_MS } from '@/ui'
+import { PasscodeDots } from '@/ui/keypad'
+import { AppScreenBackground, AuthScreenLayout } from '@/ui/layout'
+import { typographyStyles } from '@/ui/tokens'
+import { dynamicClient } from '@/wallet'
+import { BiometricOfferSheet } from './BiometricOfferSheet'
+import { backAnswer, type PasscodeEntry, type PasscodeScreenMode } from './passcode-entry'
+import { useBackRules } from './use-back-rules'
+import { usePasscodeSetting } from './use-passcode-setting'
+
+export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode }) {
+  const { t } = useTranslation()
+  const { entry, send, type, erase, offer, answerOffer, isSubmitting, error } = usePasscodeSetting(mode)
+
+  // Whoever comes back from the next step finds an empty page, not one that is over.
+  useFocusEffect(useCallback(() => send({ does: 'restart' }), [send]))
+
+  const savingSince = useRef<number | null>(null)
+  useEffect(() => {
+    savingSince.current = isSubmitting ? Date.now() : null
+  }, [isSubmitting])
+
+  const answerBack = () => {
+    // A sign-out takes the whole stack away.
+    if (!dynamicClient.auth.token) return false
+    const answer = backAnswer(entry, savingSince.current === null ? null : Date.now() - savingSince.current)
+    if (answer === 'undo') send({ does: 'restart' })
+    return answer !== 'leave'
+  }
+  useBackRules(answerBack, !isSubmitting && entry.step !== 'confirm')
+
+  return (
+    <AppScreenBackground>
+      <StatusBar style="light" />
+      <AuthScreenLayout>
+        <ProblemToast problem={entry.problem} />
+        <View style={{ flex: 1, paddingHorizontal: 24, paddingBottom: 16 }}>
+          <ScrollView alwaysBounceVertical={false} style={{ flexGrow: 0 }}>
+            <H1 {...typographyStyles.title2Emphasized} color="$textPrimary" textAlign="center">
+              {t(`passcode.${entry.step}Title`)}
+            </H1>
+            <Paragraph {...typographyStyles.calloutRegular} color="$textSecondary" textAlign="center" marginTop={8}>
+              {t(`passcode.${entry.step}Subtitle`)}
+            </Paragraph>
+            {error ? (
+              <Text {...typographyStyles.footnoteMedium} role="alert" color="$accentRed" textAlign="center" marginTop={12}>
+                {error}
+              </Text>
+            ) : null}
+          </ScrollView>
+          <View style={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 12 }}>
+            <PasscodeDots length={PASSCODE_LENGTH} filledCount={entry.digits.length} error={entry.problem !== null} />
+          </View>
+          <FittingKeypad onDigitPress={type} onBackspacePress={erase} />
+        </View>
+      </AuthScreenLayout>
+      <BiometricOfferSheet offer={offer} isBusy={isSubmitting} onAnswer={answerOffer} />
+    </AppScreenBackground>
+  )
+}
+
+/** Typing takes it away, and so does time. */
+function ProblemToast({ problem }: Pick<PasscodeEntry, 'problem'>) {
+  const { t } = useTranslation()
+  const message = problem && problem !== 'notSaved' ? t(`passcode.${problem}`) : ''
+  const [isOver, setOver] = useState(false)
+  useEffect(() => {
+    setOver(false)
+    const timer = setTimeout(() => setOver(true), TOAST_DURATION_MS)
+    return () => clearTimeout(timer)
+  }, [problem])
+  return <Toast tone="error" message={message} visible={message !== '' && !isOver} />
+}

@@ -1,0 +1,1 @@
+export { PasscodeScreen } from './PasscodeScreen'

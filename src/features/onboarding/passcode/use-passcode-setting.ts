@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useReducer, useState } from 'react'
+import { logWarning } from '@/platform/log'
+import { BIOMETRIC_ENROLL_FAILED, holdSignedOutSide, PASSCODE_LENGTH, registerFailedPasscodeAttempt, saveBiometricStep, useAppLockStore } from '@/session'
+import { dynamicClient, type AuthenticatedUser } from '@/wallet'
+import { useOnboardingNavigation } from '../use-onboarding-navigation'
+import { findBiometricOffer } from './biometric-offer'
+import { isExistingPasscode } from './existing-passcode'
+import { keepPasscode } from './keep-passcode'
+import { nextEntry, nothingTyped, type PasscodeScreenMode } from './passcode-entry'
+
+export type BiometricOffer = { passcode: string; kind: 'face' | 'fingerprint'; hasFailed: boolean }
+
+/** From the first digit to the next step: entries, the offer of biometrics, and the save. */
+export function usePasscodeSetting(mode: PasscodeScreenMode) {
+  const { saveAndContinue, isSubmitting, error } = useOnboardingNavigation()
+  const [entry, send] = useReducer(nextEntry, mode, nothingTyped)
+  const [offer, setOffer] = useState<BiometricOffer | null>(null)
+  const isOffering = offer !== null
+
+  // A stored passcode can complete the onboarding, and home would take the offer away.
+  useEffect(() => (isOffering ? holdSignedOutSide() : undefined), [isOffering])
+
+  const accept = useEffectEvent(async (passcode: string, isCurrent: () => boolean) => {
+    const user = dynamicClient.auth.authenticatedUser
+    if (mode === 'restore' && !(user && (await isExistingPasscode(passcode, user)))) {
+      void registerFailedPasscodeAttempt()
+      if (isCurrent()) send({ does: 'refuse', problem: 'restoreMismatch' })
+      return
+    }
+    const kind = await findBiometricOffer(mode)
+    if (!isCurrent()) return
+    if (kind) setOffer({ passcode, kind, hasFailed: false })
+    else await save(passcode)
+  })
+
+  useEffect(() => {
+    if (entry.digits.length < PASSCODE_LENGTH) return
+    let isCurrent = true
+    void accept(entry.digits, () => isCurrent)
+    return () => void (isCurrent = false)
+  }, [entry.digits])
+
+  const save = async (passcode: string, choice?: 'enabled' | 'skipped') => {
+    useAppLockStore.getState().unlock()
+    let isOfferOpen = false
+    try {
+      await saveAndContinue(async () => {
+        const user = await keepPasscode(passcode)
+        if (choice) {
+          isOfferOpen = true
+          await keepChoice(choice, user)
+          isOfferOpen = false
+        }
+        setOffer(null)
+        return user
+      })
+    } catch {
+      // The offer tells of its own failure; any other one is told beneath it.
+      setOffer((open) => (isOfferOpen && open ? { ...open, hasFailed: true } : null))
+      send({ does: 'refuse', problem: 'notSaved' })
+    }
+  }
+
+  const keepChoice = async (choice: 'enabled' | 'skipped', user: AuthenticatedUser) => {
+    try {
+      await saveBiometricStep(choice, user)
+    } catch (failure) {
+      if (mode === 'create' || (failure as Error).message === BIOMETRIC_ENROLL_FAILED) throw failure
+      logWarning('[passcode] restore: preference write failed, local opt-in stands', failure)
+    }
+  }
+
+  const answerOffer = (choice: 'enabled' | 'skipped') => {
+    if (!offer || isSubmitting) return
+    setOffer({ ...offer, hasFailed: false })
+    void save(offer.passcode, choice)
+  }
+
+  return {
+    entry,
+    send,
+    type: (digit: number) => void (isSubmitting || send({ does: 'type', digit })),
+    erase: () => send({ does: 'erase' }),
+    offer,
+    answerOffer,
+    isSubmitting,
+    error: isOffering ? null : error,
+  }
+}
