@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { AddPasskeyScreen as default } from '@/features/onboarding'

@@ -1,0 +1,1 @@
+export { AddPasskeyScreen } from './AddPasskeyScreen'
