@@ -35,6 +35,7 @@ const item = (type: TransactionHistoryItem['type'], changes: Partial<Transaction
 })
 
 const bob = { counterpartyFirstName: 'Bob', counterpartyLastName: 'van Lind', counterpartyUsername: 'bob_2', counterpartyAddress: STRANGER }
+const nothing = Object.fromEntries([...Object.keys(bob), 'counterpartyAvatarUrl', 'memo', 'metadata'].map((field) => [field, null]))
 const usd = { currency: 'USD', countryCode: 'US' }
 
 test.each<[string, TransactionHistoryItem, Partial<TransactionRowModel>]>([
@@ -54,6 +55,7 @@ test.each<[string, TransactionHistoryItem, Partial<TransactionRowModel>]>([
   ['or only a tag', item('p2p_send', { counterpartyUsername: 'bob_2' }), { titlePrefix: 'to ', title: 'bob_2', counterpartyInitials: 'B' }],
   ['a stranger has an address', item('p2p_receive', { counterpartyAddress: STRANGER }), { titlePrefix: 'from ', title: '7xKX…bD5j', counterpartyAddress: STRANGER }],
   ['nobody has neither', item('p2p_send'), { titlePrefix: undefined, title: 'types.sent', spendingBalanceMove: undefined }],
+  ['what is not known may come as null', item('p2p_receive', { ...nothing, receipt: null as never }), { titlePrefix: undefined, title: 'types.received' }],
   [
     'a reward comes from nobody',
     item('referral_reward', { ...bob, counterpartyAvatarUrl: 'bob.png' }),

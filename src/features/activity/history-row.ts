@@ -69,9 +69,9 @@ function swapRow(item: TransactionHistoryItem, t: TranslateFn, around: Surroundi
 }
 
 function transferTitle(item: TransactionHistoryItem, isCardMove: boolean, t: TranslateFn): Pick<TransactionRowModel, 'title' | 'titlePrefix'> {
-  const { type, counterpartyUsername, counterpartyAddress = '' } = item
+  const { type, counterpartyUsername, counterpartyAddress } = item
   if (type === 'p2p_send' && isCardMove) return { title: t('activity.types.moveToSpending') }
-  const name = counterpartyFullName(item) || counterpartyUsername || shortenAddress(counterpartyAddress)
+  const name = counterpartyFullName(item) || counterpartyUsername || shortenAddress(counterpartyAddress ?? '')
   if (name && type === 'p2p_receive') return { titlePrefix: `${t('activity.from')} `, title: name }
   if (name && type === 'p2p_send') return { titlePrefix: `${t('activity.to')} `, title: name }
   return { title: t(TRANSACTION_TYPE_LABEL_KEYS[type] ?? TRANSACTION_TYPE_LABEL_KEYS.withdrawal) }
