@@ -1,0 +1,73 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '@/i18n'
+import { TextField } from '@/platform/TextField'
+import { Text } from '@/ui'
+import { focusWithKeyboard } from '@/ui/focus-with-keyboard'
+import { usePageSettled } from '@/ui/hooks'
+import { colors, typographyStyles } from '@/ui/tokens'
+
+/** The digits of every one-time code. */
+export const OTP_CODE_LENGTH = 6
+
+type OtpInputProps = {
+  value: string
+  onChangeText: (digits: string) => void
+  length?: number
+  error?: boolean
+  /** Also takes the focus back when an error is over. */
+  autoFocus?: boolean
+  placeholder?: string
+}
+
+/** One invisible field over a row of boxes: only so can a code be pasted, or filled in by the system. */
+export function OtpInput({ value, onChangeText, length = OTP_CODE_LENGTH, error = false, autoFocus = false, placeholder = '0' }: OtpInputProps) {
+  const { t } = useTranslation()
+  const input = useRef<TextField>(null)
+  const hadError = useRef(error)
+
+  usePageSettled((isInFront) => isInFront && focusWithKeyboard(input.current), autoFocus)
+  useEffect(() => {
+    if (autoFocus && hadError.current && !error) focusWithKeyboard(input.current)
+    hadError.current = error
+  }, [autoFocus, error])
+
+  const change = (text: string) => {
+    const digits = text.replace(/\D/g, '').slice(0, length)
+    if (digits !== value) onChangeText(digits)
+  }
+
+  return (
+    <View>
+      <View aria-hidden style={styles.row}>
+        {Array.from({ length }, (_, index) => (
+          <View key={index} style={[styles.box, error ? styles.wrong : index === value.length && styles.next]}>
+            <Text {...typographyStyles.title3Emphasized} color={value[index] ? '$inputText' : '$inputPlaceholder'}>
+              {value[index] ?? placeholder}
+            </Text>
+          </View>
+        ))}
+      </View>
+      <TextField
+        ref={input}
+        value={value}
+        onChangeText={change}
+        aria-label={t('a11y.otpInput')}
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        caretHidden
+        style={styles.field}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  box: { flex: 1, height: 56, borderRadius: 16, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.input.bg },
+  next: { backgroundColor: colors.input.focusBg },
+  wrong: { borderWidth: 1, borderColor: colors.accent.red },
+  // Of tiny letters, so that a touch anywhere puts the caret behind the last one.
+  field: { ...StyleSheet.absoluteFill, opacity: 0, fontSize: 1, padding: 0 },
+})

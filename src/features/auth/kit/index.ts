@@ -1,0 +1,5 @@
+export { NumericKeypad, PasscodeDots } from '@/ui/keypad'
+export { PhoneIdentifierInput } from './PhoneIdentifierInput'
+export { usePhoneIdentifier, type PhoneIdentifier } from './use-phone-identifier'
+export { isValidEmail } from './valid-email'
+export { VerifyCodeForm, type VerifyCodeFormProps } from './VerifyCodeForm'
