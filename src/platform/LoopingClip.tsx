@@ -1,0 +1,32 @@
+import { useVideoPlayer, VideoView, type VideoSource } from 'expo-video'
+import { useEffect } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { onAppStateChange } from './app-state'
+
+export type LoopingClipProps = {
+  source: VideoSource
+  /** Rests in the background, too. */
+  isPlaying: boolean
+  onFirstFrame?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** A silent film without end that fills its frame. */
+export function LoopingClip({ source, isPlaying, onFirstFrame, style }: LoopingClipProps) {
+  const player = useVideoPlayer(source, (fresh) => {
+    fresh.loop = true
+    fresh.muted = true
+  })
+  useEffect(() => {
+    if (!isPlaying) return
+    player.play()
+    const stopListening = onAppStateChange((state) => (state === 'background' ? player.pause() : player.play()))
+    return () => {
+      stopListening()
+      player.pause()
+    }
+  }, [player, isPlaying])
+  return (
+    <VideoView player={player} nativeControls={false} contentFit="cover" surfaceType="textureView" onFirstFrameRender={onFirstFrame} style={style} />
+  )
+}

@@ -1,0 +1,34 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import { currentAppState, onAppStateChange } from './app-state.web'
+import type * as phone from './LoopingClip'
+
+export const LoopingClip: typeof phone.LoopingClip = ({ source, isPlaying, onFirstFrame, style }) => {
+  const video = useRef<HTMLVideoElement>(null)
+  useEffect(() => {
+    const clip = video.current
+    if (!clip) return
+    const follow = () => {
+      // It fails when the clip is paused before it has begun, or when the browser saves power.
+      if (isPlaying && currentAppState() !== 'background') clip.play().catch(() => {})
+      else clip.pause()
+    }
+    follow()
+    return onAppStateChange(follow)
+  }, [isPlaying])
+  return (
+    <video
+      ref={video}
+      src={addressOf(source)}
+      loop
+      muted
+      playsInline
+      aria-hidden
+      onLoadedData={onFirstFrame}
+      style={{ ...(StyleSheet.flatten(style) as object), objectFit: 'cover' }}
+    />
+  )
+}
+
+/** The bundler gives a path, or a record around it. */
+const addressOf = (source: unknown): string => (typeof source === 'string' ? source : (source as { uri: string }).uri)

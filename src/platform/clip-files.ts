@@ -1,0 +1,1 @@
+export { default as onboardingHero } from '../../assets/video/onboarding-hero.mp4'
