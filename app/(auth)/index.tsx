@@ -1,1 +1,7 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useRouter } from 'expo-router'
+import { OnboardingScreen } from '@/features/auth'
+
+export default function OnboardingRoute() {
+  const router = useRouter()
+  return <OnboardingScreen onLogIn={() => router.push('/sign-in')} onSignUp={() => router.push('/sign-in?intent=signup')} />
+}

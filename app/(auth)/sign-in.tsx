@@ -1,1 +1,14 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { SignInScreen } from '@/features/auth'
+import { normalizeRouteParam } from '@/navigation'
+
+export default function SignInRoute() {
+  const router = useRouter()
+  const { intent } = useLocalSearchParams()
+  return (
+    <SignInScreen
+      isSignUp={normalizeRouteParam(intent) === 'signup'}
+      onCodeSent={(code) => router.push({ pathname: '/verify-code', params: code })}
+    />
+  )
+}

@@ -9,3 +9,7 @@ export {
   useBiometricUnlock,
   useSession,
 } from '@/session'
+export { useOnboardingNavigation } from '@/features/onboarding/use-onboarding-navigation'
+export { OnboardingScreen } from './OnboardingScreen'
+export { SignInScreen } from './SignInScreen'
+export { VerifyCodeScreen } from './VerifyCodeScreen'

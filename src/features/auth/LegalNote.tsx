@@ -1,0 +1,31 @@
+import { useTranslation } from '@/i18n'
+import { LEGAL_LINKS } from '@/navigation'
+import { openAddress } from '@/platform/links-out'
+import { logWarning } from '@/platform/log'
+import { Paragraph, Text } from '@/ui'
+import { typographyStyles } from '@/ui/tokens'
+
+/** At the end of the page, however high that is. */
+export function LegalNote() {
+  const { t } = useTranslation()
+  return (
+    <Paragraph {...typographyStyles.caption1Regular} color="$textTertiary" textAlign="center" marginTop="auto">
+      {t('signIn.legal.prefix')}
+      <LegalLink address={LEGAL_LINKS.appTerms}>{t('signIn.legal.terms')}</LegalLink>
+      {t('signIn.legal.and')}
+      <LegalLink address={LEGAL_LINKS.appPrivacy}>{t('signIn.legal.privacy')}</LegalLink>
+    </Paragraph>
+  )
+}
+
+const LegalLink = ({ address, children }: { address: string; children: string }) => (
+  <Text
+    {...typographyStyles.caption1Regular}
+    role="link"
+    color="$textSecondary"
+    textDecorationLine="underline"
+    onPress={() => void openAddress(address).catch((error) => logWarning('[auth] no browser for a document', error))}
+  >
+    {children}
+  </Text>
+)

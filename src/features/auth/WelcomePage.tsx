@@ -1,0 +1,44 @@
+import { useIsFocused } from 'expo-router'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '@/i18n'
+import { onboardingHero } from '@/platform/clip-files'
+import { LoopingClip } from '@/platform/LoopingClip'
+import { Button, H1, Overlay, Paragraph } from '@/ui'
+import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
+
+export type WelcomePageProps = { onLogIn: () => void; onSignUp: () => void }
+
+export function WelcomePage({ onLogIn, onSignUp }: WelcomePageProps) {
+  const { t } = useTranslation()
+  const { bottom, left, right } = useSafeAreaInsets()
+  return (
+    <View style={{ flex: 1, backgroundColor: colors.surface.primary }}>
+      <Overlay>
+        <LoopingClip source={onboardingHero} isPlaying={useIsFocused()} style={{ width: '100%', height: '100%' }} />
+      </Overlay>
+      <View style={{ flex: 1, justifyContent: 'flex-end', gap: 32, paddingBottom: bottom, paddingLeft: left, paddingRight: right }}>
+        <View style={{ gap: 12, paddingHorizontal: 24 }}>
+          <H1 {...typographyStyles.xlTitleEmphasized} color="$textPrimary" textAlign="center">
+            {t('onboarding.title')}
+          </H1>
+          <Paragraph {...typographyStyles.calloutRegular} color="$textSecondary" textAlign="center">
+            {t('onboarding.subtitle')}
+          </Paragraph>
+        </View>
+        <View style={{ flexDirection: 'row', gap: 12, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: spacingTokens.footerBottomGap }}>
+          <View style={{ flex: 1 }}>
+            <Button fullWidth variant="secondary" onPress={onLogIn}>
+              {t('onboarding.logIn')}
+            </Button>
+          </View>
+          <View style={{ flex: 1 }}>
+            <Button fullWidth onPress={onSignUp}>
+              {t('onboarding.signUp')}
+            </Button>
+          </View>
+        </View>
+      </View>
+    </View>
+  )
+}

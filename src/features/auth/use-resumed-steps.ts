@@ -1,0 +1,47 @@
+import { usePathname, useRouter } from 'expo-router'
+import { useEffect, useReducer } from 'react'
+import { findNextStep } from '@/features/onboarding/next-step'
+import { onAppStateChange } from '@/platform/app-state'
+import { logWarning } from '@/platform/log'
+import { useSessionSkipStore } from '@/session'
+import { resolveAuthenticatedUser, useAuthenticatedUser } from '@/wallet'
+
+const TRY_AGAIN_AFTER_MS = 3000
+
+/** The code screen goes on by itself. */
+const WAITING_PLACES = ['/', '/sign-in']
+
+/**
+ * Takes somebody who is signed in to their next step, from the welcome screen or from the sign-in screen that lies over it.
+ * Whoever is through is left to the session, which opens home.
+ */
+export function useResumedSteps(isSignedIn: boolean): void {
+  const router = useRouter()
+  const user = useAuthenticatedUser()
+  const isWaiting = WAITING_PLACES.includes(usePathname()) && isSignedIn
+  const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0)
+
+  useEffect(() => {
+    if (!isWaiting) return
+    let isCurrent = true
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const resume = async () => {
+      const person = await resolveAuthenticatedUser(user)
+      const step = person && (await findNextStep(person))
+      if (isCurrent && step) router.replace(step)
+      return step
+    }
+    void resume()
+      .catch((error) => logWarning('[onb] the next step is not known', error))
+      .then((step) => {
+        useSessionSkipStore.getState().setAuthInProgress(false)
+        if (isCurrent && !step) timer = setTimeout(tryAgain, TRY_AGAIN_AFTER_MS)
+      })
+    const stopListening = onAppStateChange((state) => state === 'active' && tryAgain())
+    return () => {
+      isCurrent = false
+      clearTimeout(timer)
+      stopListening()
+    }
+  }, [isWaiting, user, attempt, router])
+}
