@@ -49,7 +49,8 @@ export function useTransactionHistory(enabled = true) {
     refetch,
     // Read only on demand: a screen that does not use them is not drawn again by every poll.
     get isLoading() {
-      return chain.isLoading
+      // After a failure each poll counts as loading again, and lists would blink.
+      return chain.isLoading && !chain.isFetched
     },
     get isFetching() {
       return chain.isFetching
