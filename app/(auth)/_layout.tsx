@@ -1,4 +1,10 @@
-export { AuthLayout as default } from '@/navigation'
+import { useWelcomeAfterSession } from '@/features/onboarding/welcome-after-session'
+import { AuthLayout } from '@/navigation'
 
 /** A link to a deeper screen has the welcome page beneath it. */
 export const unstable_settings = { initialRouteName: 'index' }
+
+export default function SignedOutLayout() {
+  useWelcomeAfterSession()
+  return <AuthLayout />
+}

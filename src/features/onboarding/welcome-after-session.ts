@@ -1,0 +1,22 @@
+import { useRouter } from 'expo-router'
+import { useEffect, useRef } from 'react'
+import { useDynamic } from '@/wallet'
+
+/** A step is no place for somebody who is signed out, and the first page may not lie beneath it any more. */
+export function useWelcomeAfterSession(): void {
+  const router = useRouter()
+  const { auth, sdk } = useDynamic()
+  const isSignedIn = Boolean(auth.token)
+  // While the service loads anew, the token is only away for a moment.
+  const isKnown = sdk.loaded
+  const wasSignedIn = useRef(isSignedIn)
+
+  useEffect(() => {
+    if (!isKnown) return
+    if (wasSignedIn.current && !isSignedIn) {
+      if (router.canDismiss()) router.dismissAll()
+      router.dismissTo('/(auth)')
+    }
+    wasSignedIn.current = isSignedIn
+  }, [isKnown, isSignedIn, router])
+}
