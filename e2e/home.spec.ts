@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './world'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const text = (page: Page, shown: string) => page.getByText(shown, { exact: true })
+const top = async (page: Page, shown: string) => (await text(page, shown).first().boundingBox())!.y
+
+/** A wheel turned on at the top does what a finger does that pulls the page down. */
+async function pull(page: Page) {
+  await page.mouse.move(195, 600)
+  await page.mouse.wheel(0, -200)
+}
+
+test('ada sees what she has, swipes through her cards, and finds every other page from home', async ({ page, world }) => {
+  await world.openHome(page, 'ada')
+  await button(page, 'Later').click()
+  await expect(button(page, 'Later')).toBeHidden()
+  await expect(text(page, '$1,910.00')).toBeVisible()
+
+  await button(page, 'Total balance').click()
+  for (const amount of ['$1,466.5', '$343.5', '$100', '$0']) await expect(text(page, amount).last()).toBeVisible()
+  await button(page, 'Close').last().click()
+  await expect(text(page, 'Investments')).toBeHidden()
+
+  const below = await top(page, 'Transactions')
+  await button(page, 'Slide 4').click()
+  await expect(text(page, 'New Card')).toBeVisible()
+  await expect(button(page, 'Issue Card')).toBeVisible()
+  expect(await top(page, 'Transactions')).toBe(below)
+  const { cards } = await world.control<{ cards: object[] }>('GET', '/people/ada')
+  await world.control('PATCH', '/people/ada', { cards: [...cards, { ...cards[0], id: 'another', last4: '7007' }] })
+  await pull(page)
+  await expect(button(page, 'Slide 5')).toBeVisible()
+  await expect(text(page, '$1,910.00')).toBeVisible()
+  await expect(button(page, 'Slide 1')).toHaveAttribute('aria-selected', 'true')
+
+  await button(page, 'Deposit').click()
+  await expect(text(page, 'What to deposit')).toBeVisible()
+  await button(page, 'Close').last().click()
+  await expect(text(page, 'What to deposit')).toBeHidden()
+
+  for (const [name, address] of [
+    ['Profile', '/profile'],
+    ['Portfolio', '/portfolio'],
+    ['Scan QR code', '/profile/qr'],
+    ['Send', '/send/recipient'],
+    ['All', '/activity'],
+    ['Swap', '/swap'],
+  ] as const) {
+    await button(page, name).click()
+    await expect(page).toHaveURL(address)
+    await button(page, 'Back').last().click()
+    await expect(page).toHaveURL('/')
+  }
+})
+
+test('what is unknown waits, what is known stays, and nothing is told as zero', async ({ page, world }) => {
+  const refuse = (path: string) => world.control<{ id: string }>('POST', '/rules', { method: 'GET', path, times: 0, status: 500 })
+  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  const rules = [await refuse('/portfolio'), await refuse('/cards/balance'), await refuse('/portfolio/history')]
+  await world.openHome(page, 'ada')
+  await expect(button(page, 'Ulvera card ••4821')).toBeVisible()
+  await expect(page.getByText(/^\$[\d,]+\.\d\d$/)).toHaveCount(0)
+
+  for (const { id } of rules) await world.control('DELETE', `/rules/${id}`)
+  await pull(page)
+  await expect(text(page, '$1,910.00')).toBeVisible()
+  await expect(button(page, 'Ulvera card ••4821 $100')).toBeVisible()
+  await expect(text(page, 'Cash out')).toBeVisible()
+
+  await refuse('*')
+  await pull(page)
+  await page.waitForTimeout(3000)
+  await expect(text(page, '$1,910.00')).toBeVisible()
+  await expect(button(page, 'Ulvera card ••4821 $100')).toBeVisible()
+  await expect(text(page, 'Cash out')).toBeVisible()
+})
