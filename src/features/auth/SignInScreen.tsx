@@ -9,7 +9,7 @@ import { PHONE_DISABLED } from '@/platform/feature-flags'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
 import { Button, FormScrollView, H1, InputField, Paragraph, Text, Toast } from '@/ui'
 import { AuthScreenLayout } from '@/ui/layout'
-import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
+import { buttonSizeTokens, colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import { isPasskeySupported, type OtpMethod } from '@/wallet'
 import { sendOtpForMethod } from './actions'
 import { isValidEmail, PhoneIdentifierInput, usePhoneIdentifier } from './kit'
@@ -21,6 +21,9 @@ type SignInScreenProps = {
   /** The identifier is an address, or "+44 20 7946 0018". */
   onCodeSent: (code: { identifier: string; method: OtpMethod }) => void
 }
+
+/** With the field, Continue comes into sight above the keyboard. */
+const BUTTON_WITH_GAPS = 16 + buttonSizeTokens.normal.height + 16
 
 export function SignInScreen({ isSignUp, onCodeSent }: SignInScreenProps) {
   const { t } = useTranslation()
@@ -52,6 +55,7 @@ export function SignInScreen({ isSignUp, onCodeSent }: SignInScreenProps) {
         {...closesKeyboardOnDrag}
         alwaysBounceVertical={false}
         showsVerticalScrollIndicator={false}
+        obscuredBottom={BUTTON_WITH_GAPS}
         contentContainerStyle={{ flexGrow: 1, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 16, gap: 24 }}
       >
         <View style={{ gap: 8 }}>

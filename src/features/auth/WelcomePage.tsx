@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n'
 import { onboardingHero } from '@/platform/clip-files'
 import { LoopingClip } from '@/platform/LoopingClip'
 import { Button, H1, Overlay, Paragraph } from '@/ui'
+import { useLayoutWidth } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 
 export type WelcomePageProps = { onLogIn: () => void; onSignUp: () => void }
@@ -12,6 +13,8 @@ export type WelcomePageProps = { onLogIn: () => void; onSignUp: () => void }
 export function WelcomePage({ onLogIn, onSignUp }: WelcomePageProps) {
   const { t } = useTranslation()
   const { bottom, left, right } = useSafeAreaInsets()
+  // Each half of the promise keeps to its line.
+  const isNarrow = useLayoutWidth().width < 375
   return (
     <View style={{ flex: 1, backgroundColor: colors.surface.primary }}>
       <Overlay>
@@ -19,7 +22,7 @@ export function WelcomePage({ onLogIn, onSignUp }: WelcomePageProps) {
       </Overlay>
       <View style={{ flex: 1, justifyContent: 'flex-end', gap: 32, paddingBottom: bottom, paddingLeft: left, paddingRight: right }}>
         <View style={{ gap: 12, paddingHorizontal: 24 }}>
-          <H1 {...typographyStyles.xlTitleEmphasized} color="$textPrimary" textAlign="center">
+          <H1 {...(isNarrow ? typographyStyles.lTitleEmphasized : typographyStyles.xlTitleEmphasized)} color="$textPrimary" textAlign="center">
             {t('onboarding.title')}
           </H1>
           <Paragraph {...typographyStyles.calloutRegular} color="$textSecondary" textAlign="center">

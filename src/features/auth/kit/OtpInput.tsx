@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { TextField } from '@/platform/TextField'
 import { Text } from '@/ui'
+import { useFieldFocus } from '@/ui/field-focus'
 import { focusWithKeyboard } from '@/ui/focus-with-keyboard'
 import { usePageSettled } from '@/ui/hooks'
 import { colors, typographyStyles } from '@/ui/tokens'
+import { onceSheetsAreGone } from './once-sheets-are-gone'
 
 /** The digits of every one-time code. */
 export const OTP_CODE_LENGTH = 6
@@ -25,11 +27,13 @@ export function OtpInput({ value, onChangeText, length = OTP_CODE_LENGTH, error 
   const { t } = useTranslation()
   const input = useRef<TextField>(null)
   const hadError = useRef(error)
+  const { handlers } = useFieldFocus({})
 
   usePageSettled((isInFront) => isInFront && focusWithKeyboard(input.current), autoFocus)
   useEffect(() => {
-    if (autoFocus && hadError.current && !error) focusWithKeyboard(input.current)
+    const isOver = hadError.current && !error
     hadError.current = error
+    if (autoFocus && isOver) return onceSheetsAreGone(() => focusWithKeyboard(input.current))
   }, [autoFocus, error])
 
   const change = (text: string) => {
@@ -49,6 +53,7 @@ export function OtpInput({ value, onChangeText, length = OTP_CODE_LENGTH, error 
         ))}
       </View>
       <TextField
+        {...handlers}
         ref={input}
         value={value}
         onChangeText={change}
