@@ -30,6 +30,8 @@ export function useOnboardingNavigation() {
   const place = useRef({ path, isSignedOutSide })
   useLayoutEffect(() => {
     place.current = { path, isSignedOutSide }
+    // The session may have opened home before the screen gets to ask.
+    return () => void (place.current.isSignedOutSide = false)
   })
   const isBusy = useRef(false)
   const [isSubmitting, setSubmitting] = useState(false)

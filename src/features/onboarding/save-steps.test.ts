@@ -1,0 +1,96 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, test, vi } from 'vitest'
+import { ApiError, USER_ME_QUERY_KEY, type UserMe } from '@/api'
+import { backend, startBackend } from '@/api/fake-backend'
+import { queryClient } from '@/api/query-client'
+import type { service as fake } from '@/wallet/fake-wallet-service'
+
+vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
+vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+
+const service = (await import('@/wallet')).dynamicClient as typeof fake
+const { savePhoneNumberStep, saveEmailStep } = await import('./contact-steps')
+const { saveCountryStep, saveDateOfBirthStep, saveHomeAddressStep, savePasscodeStep, saveProfileStep } = await import('./save-steps')
+
+const PATCH = 'PATCH /users/me'
+const CLAIM = 'POST /usernames'
+const ada = { userId: 'ada' }
+const knownMe = () => queryClient.getQueryData<UserMe>(USER_ME_QUERY_KEY) ?? null
+
+beforeEach(() => {
+  for (const method of ['debug', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {})
+  queryClient.clear()
+  startBackend({
+    [PATCH]: ({ body }: { body: string }) => ({ ...knownMe(), ...JSON.parse(body) }),
+    [CLAIM]: ({ body }: { body: string }) => ({ ...JSON.parse(body), solanaAddress: 'K1' }),
+  })
+  service.signOut()
+  service.setToken('token')
+  service.setUser(ada)
+  service.setWallets([])
+  service.wallets.embedded.createWallet.mockImplementation(async () => void backend.asked.push('create wallet') as never)
+  service.auth.updateUser.mockReset().mockResolvedValue({} as never)
+})
+
+test('a refused tag leaves the names saved, and the next try sends only the tag', async () => {
+  queryClient.setQueryData(USER_ME_QUERY_KEY, { referralCodeApplied: true })
+  const claim = backend.answers[CLAIM]
+  backend.answers[CLAIM] = new ApiError(409, 'Taken', null)
+  await expect(saveProfileStep(' Ada ', 'Berg', 'Ada_B', knownMe(), ada)).rejects.toThrow('Taken')
+  const names = `${PATCH} {"firstName":"Ada","lastName":"Berg","locale":"en"}`
+  // The tag pays to the wallet, which therefore comes first.
+  expect(backend.asked).toEqual([names, 'create wallet', `${CLAIM} {"username":"ada_b"}`])
+
+  backend.answers[CLAIM] = claim
+  await saveProfileStep('Ada', 'Berg', 'ada_berg', knownMe(), ada)
+  expect(backend.asked.slice(3)).toEqual([`${CLAIM} {"username":"ada_berg"}`])
+  expect(knownMe()).toMatchObject({ firstName: 'Ada', username: 'ada_berg', solanaAddress: 'K1', referralCodeApplied: true })
+  await saveProfileStep('Ada', 'Berg ', 'ADA_berg', knownMe(), ada)
+  expect(backend.asked).toHaveLength(4)
+})
+
+test.each([
+  ['a country', () => saveCountryStep('gr', ada), { country: 'GR', locale: 'en' }],
+  ['a date of birth', () => saveDateOfBirthStep('01.03.1990', ada), { dateOfBirth: '1990-03-01' }],
+  ['an address', () => saveHomeAddressStep({ street: ' Via 1 ', city: 'Rome', zip: '00100 ', apartment: ' ' }, ada), { address: 'Via 1', city: 'Rome', zipCode: '00100' }],
+])('%s is sent tidied up and kept in the record', async (_, save, sent) => {
+  expect(await save()).toBe(ada)
+  expect(JSON.parse(backend.asked[0]!.replace(PATCH, ''))).toEqual(sent)
+  expect(knownMe()).toEqual(sent)
+})
+
+test('what cannot be right is sent nowhere', async () => {
+  service.auth.updateUser.mockClear()
+  await expect(saveDateOfBirthStep('31.02.1990', ada)).rejects.toThrow('Invalid birth date')
+  await expect(savePhoneNumberStep('phone', ada)).rejects.toThrow('Invalid phone number')
+  await expect(saveEmailStep(' ', ada)).rejects.toThrow('Invalid email')
+  service.setUser(null)
+  await expect(savePasscodeStep('123456')).rejects.toThrow('missing_authenticated_user')
+  expect(backend.asked).toEqual([])
+  expect(service.auth.updateUser).not.toHaveBeenCalled()
+})
+
+const phone = { format: 'phoneNumber', id: 'c1', phoneNumber: '2079460018' }
+const mail = { format: 'email', id: 'c2', email: 'ada@old.example' }
+
+test.each([
+  ['the same number in other words', () => savePhoneNumberStep('+44 20 7946 0018', { ...ada, phoneNumber: '+442079460018' }), phone, undefined],
+  ['another number', () => savePhoneNumberStep('+442079460018', { ...ada, phoneNumber: '+12025550143' }), phone, { phoneNumber: '2079460018', country: 'GB' }],
+  ['a first address', () => saveEmailStep(' Ada@New.example ', ada), mail, { email: 'ada@new.example' }],
+  ['a second address', () => saveEmailStep('ada@new.example', { ...ada, verifiedCredentials: [mail] }), mail, undefined],
+])('%s: the service is told only what it does not know, then asked until it has confirmed', async (_, save, credential, sent) => {
+  vi.useFakeTimers()
+  const confirmed = { ...ada, verifiedCredentials: [credential] }
+  service.auth.refreshUser.mockReset().mockResolvedValueOnce(ada).mockResolvedValue(confirmed)
+  const saving = save()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(await saving).toEqual(confirmed)
+  expect(service.auth.updateUser.mock.calls).toEqual(sent ? [[sent]] : [])
+
+  service.auth.refreshUser.mockReset().mockResolvedValue(ada)
+  const hanging = expect(save()).rejects.toThrow('verification_pending')
+  await vi.advanceTimersByTimeAsync(2000)
+  await hanging
+  expect(service.auth.refreshUser).toHaveBeenCalledTimes(5)
+  vi.useRealTimers()
+})
