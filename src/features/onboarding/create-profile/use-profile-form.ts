@@ -3,6 +3,7 @@ import { USER_ME_QUERY_KEY, useMe, type UserMe } from '@/api'
 import { queryClient } from '@/api/query-client'
 import { useAvatarUpload } from '@/features/profile/avatar'
 import { useUlveraTagAvailability } from '@/ui/tag'
+import { dynamicClient } from '@/wallet'
 import { saveProfileStep } from '../save-steps'
 import { useOnboardingNavigation } from '../use-onboarding-navigation'
 import { useTagSuggestions } from './use-tag-suggestions'
@@ -30,7 +31,7 @@ export function useProfileForm() {
   const proceed = () => {
     if (!canContinue) return
     // The driver shows what went wrong. Perhaps somebody was faster with the tag.
-    saveAndContinue(() => saveProfileStep(firstName, lastName, tag, knownMe() ?? null)).catch(() =>
+    saveAndContinue(() => saveProfileStep(firstName, lastName, tag, knownMe() ?? null, dynamicClient.auth.authenticatedUser)).catch(() =>
       queryClient.invalidateQueries({ queryKey: ['username-check', tag] }),
     )
   }

@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './world'
+
+type World = Parameters<Parameters<typeof test>[2]>[0]['world']
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const typePasscode = async (page: Page, passcode: string) => {
+  for (const digit of passcode) await press(page, digit)
+}
+
+/** From the welcome page through the code in the mailbox. */
+async function signUp(page: Page, world: World, address: string) {
+  await page.goto('/')
+  await press(page, 'Sign Up')
+  await page.getByPlaceholder('name@example.com').fill(address)
+  await press(page, 'Continue')
+  const mails = () => world.control<{ code: string }[]>('GET', `/mailbox?to=${address}`)
+  await expect.poll(async () => (await mails()).length).toBe(1)
+  await page.getByRole('textbox').fill((await mails())[0]!.code)
+  await expect(page).toHaveURL('/referral-code')
+}
+
+async function giveAccessCode(page: Page, code: string) {
+  await press(page, 'I have an access code')
+  await page.getByPlaceholder('e.g. ABCDEF12').fill(code)
+  if (code.length > 4) await expect(page.getByText('Code recognized')).toBeVisible()
+  await press(page, 'Continue')
+  await expect(page).toHaveURL('/create-profile')
+}
+
+/** Every change that the app has asked the world for. Renewing the session and hiding the service's screens change nothing. */
+async function writes(world: World) {
+  const log = await world.control<{ method: string; path: string }[]>('GET', '/requests')
+  return log.filter(({ method, path }) => !['GET', 'OPTIONS'].includes(method) && !/refresh|screens/.test(path)).map(({ method, path }) => `${method} ${path}`)
+}
+
+test('a new person goes from the first tap to home, and nothing is sent twice', async ({ page, world }) => {
+  await signUp(page, world, 'john@new.example')
+  await giveAccessCode(page, 'ulvera-26')
+
+  await page.getByLabel('First name', { exact: true }).fill('John')
+  await page.getByLabel('Last name').fill('Doe')
+  await page.getByLabel('Ulvera tag', { exact: true }).click()
+  await press(page, '@johnd')
+  await press(page, 'Change avatar')
+  const dialog = page.waitForEvent('filechooser')
+  await page.getByText('Select from gallery').click()
+  await press(page, 'Allow')
+  await (await dialog).setFiles('assets/images/access-code-hero.png')
+  await expect(page.getByText('Change photo')).toBeVisible()
+  await press(page, 'Continue')
+
+  await expect(page).toHaveURL('/passcode')
+  await typePasscode(page, '123456123456')
+  await press(page, 'Enable Face ID')
+  await press(page, 'Recognise me')
+  await expect(page).toHaveURL('/add-passkey')
+  await press(page, 'Enable passkeys')
+  await expect(page).toHaveURL('/')
+  await expect(page.getByRole('button', { name: 'Home', exact: true })).toBeVisible()
+  await expect(page.getByText('Enter passcode')).toBeHidden()
+
+  expect(await writes(world)).toEqual([
+    'POST /email/send',
+    'POST /email/verify',
+    'POST /wallets',
+    'POST /referral/codes/validate',
+    'POST /users/me/referral-code',
+    'POST /users/me/avatar',
+    'PATCH /users/me',
+    'POST /usernames',
+    'POST /passkeys',
+  ])
+})
+
+test('whoever wants neither biometrics nor a passkey comes home too, and finds the lock next time', async ({ page, world }) => {
+  await signUp(page, world, 'jane@new.example')
+  await giveAccessCode(page, 'AB12')
+  await page.getByLabel('First name', { exact: true }).fill('Jane')
+  await page.getByLabel('Ulvera tag', { exact: true }).fill('jane_new')
+  await press(page, 'Continue')
+  await typePasscode(page, '123456123456')
+  await press(page, 'Not now')
+  await press(page, 'Skip for now')
+  await expect(page.getByRole('button', { name: 'Home', exact: true })).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('Enter passcode')).toBeVisible()
+})
+
+test('an old wallet keeps the password that it has when a new passcode is chosen by mistake', async ({ page, world }) => {
+  await world.control('PATCH', '/people/theo', { metadata: {} })
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/state', times: 0, status: 500, body: {} })
+  await page.goto('/sign-in-as/theo?new-device')
+  await expect(page.getByText('Create passcode')).toBeVisible()
+  await typePasscode(page, '222222222222')
+  await world.control('DELETE', `/rules/${id}`)
+  await press(page, 'Not now')
+  await expect(page.getByRole('button', { name: 'Home', exact: true })).toBeVisible()
+  const unlocks = async () => (await world.control<{ path: string; status: number }[]>('GET', '/requests')).filter(({ path }) => path.endsWith('/unlock'))
+  await expect.poll(async () => (await unlocks()).map(({ status }) => status)).toContain(422)
+  expect(await world.control('GET', '/people/theo')).toMatchObject({ metadata: {}, wallet: { password: '123456' } })
+})
