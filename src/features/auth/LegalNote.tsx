@@ -1,5 +1,5 @@
 import { useTranslation } from '@/i18n'
-import { LEGAL_LINKS } from '@/navigation'
+import { LEGAL_LINKS } from '@/navigation/legal-links'
 import { openAddress } from '@/platform/links-out'
 import { logWarning } from '@/platform/log'
 import { Paragraph, Text } from '@/ui'

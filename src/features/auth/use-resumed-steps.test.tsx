@@ -1,0 +1,75 @@
+// @vitest-environment jsdom
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { backend, startBackend } from '@/api/fake-backend'
+import { queryClient } from '@/api/query-client'
+import type { service as fake } from '@/wallet/fake-wallet-service'
+
+vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
+vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+const place = vi.hoisted(() => ({ path: '/', opened: [] as string[] }))
+vi.mock('expo-router', () => {
+  const router = {
+    replace(route: string) {
+      place.opened.push(route)
+      place.path = route
+    },
+  }
+  return { useRouter: () => router, usePathname: () => place.path }
+})
+
+const service = (await import('@/wallet')).dynamicClient as typeof fake
+const { useSessionSkipStore } = await import('@/session')
+const { useResumedSteps } = await import('./use-resumed-steps')
+
+const { app } = (window as unknown as { device: { app: { state: string } } }).device
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+const isSigningIn = () => useSessionSkipStore.getState().authInProgress
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  for (const method of ['debug', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {})
+  localStorage.setItem('documents/install-marker', '')
+  queryClient.clear()
+  startBackend({ 'GET /users/me': { username: '' } })
+  place.opened = []
+  useSessionSkipStore.setState({ authInProgress: true })
+  service.setToken('token')
+  service.setUser({ userId: 'gus' })
+})
+
+afterEach(() => void vi.useRealTimers())
+
+test('the step opens from the first page and from the sign-in over it, each time again', async () => {
+  place.path = '/sign-in'
+  const { rerender } = renderHook(useResumedSteps, { initialProps: true })
+  await pass(10)
+  expect(isSigningIn()).toBe(false)
+  for (const path of ['/', '/verify-code', '/']) {
+    rerender(true)
+    place.path = path
+    rerender(true)
+    await pass(10)
+  }
+  expect(place.opened).toEqual(['/create-profile', '/create-profile', '/create-profile'])
+})
+
+test.each([
+  ['after a while', () => pass(3000)],
+  ['when the app comes back to the front', async () => {
+    app.state = 'background'
+    app.state = 'active'
+    await pass(10)
+  }],
+])('where nothing is known of the person, it is asked again %s', async (_, wait) => {
+  place.path = '/'
+  service.setUser(null)
+  service.auth.refreshUser.mockReset().mockRejectedValue(new Error('No answer'))
+  renderHook(useResumedSteps, { initialProps: true })
+  await pass(5000)
+  expect(isSigningIn()).toBe(false)
+  service.auth.refreshUser.mockResolvedValue({ userId: 'gus' })
+  expect(backend.asked).toEqual([])
+  await wait()
+  expect(place.opened).toEqual(['/create-profile'])
+})
