@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useTranslation } from '@/i18n'
 import { FaceScanIcon, FingerprintIcon } from '@/icons'
 import { AlertModal, SHEET_ICON_INNER_SIZE, SheetIconBadge } from '@/ui'
@@ -12,7 +13,10 @@ type BiometricOfferSheetProps = {
 
 export function BiometricOfferSheet({ offer, isBusy, onAnswer }: BiometricOfferSheetProps) {
   const { t } = useTranslation()
-  const isFace = offer?.kind === 'face'
+  // While the sheet leaves, it still says what it said.
+  const [shown, setShown] = useState(offer)
+  if (offer && offer !== shown) setShown(offer)
+  const isFace = shown?.kind === 'face'
   const Icon = isFace ? FaceScanIcon : FingerprintIcon
   return (
     <AlertModal
@@ -25,7 +29,7 @@ export function BiometricOfferSheet({ offer, isBusy, onAnswer }: BiometricOfferS
         </SheetIconBadge>
       }
       heading={t('biometric.title')}
-      body={t(offer?.hasFailed ? 'biometric.failed' : 'biometric.subtitle')}
+      body={t(shown?.hasFailed ? 'biometric.failed' : 'biometric.subtitle')}
       primary={{ label: t(isFace ? 'biometric.enableFaceId' : 'biometric.enableFingerprint'), loading: isBusy, onPress: () => onAnswer('enabled') }}
       secondary={{ label: t('biometric.skip'), onPress: () => onAnswer('skipped') }}
     />
