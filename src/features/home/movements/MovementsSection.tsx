@@ -1,4 +1,5 @@
 import { TransactionDetailsPopup } from '@/features/activity'
+import { CardTransactionDetailsPopup } from '@/features/cards'
 import { TransactionsSection } from './TransactionsSection'
 import { useMovements } from './use-movements'
 
@@ -9,6 +10,7 @@ export function MovementsSection({ onSeeAll }: { onSeeAll: () => void }) {
     <>
       <TransactionsSection movements={latest} onSeeAll={onSeeAll} onTransactionPress={onOpen} />
       <TransactionDetailsPopup item={opened.item} onClose={onClose} />
+      <CardTransactionDetailsPopup transaction={opened.transaction} onClose={onClose} />
     </>
   )
 }

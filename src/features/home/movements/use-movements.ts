@@ -1,7 +1,9 @@
 import { useMemo, useState } from 'react'
 import { useAllCardTransactionsQuery, useTransactionHistory, type CardTransaction, type TransactionHistoryItem } from '@/api'
-import { useHistoryRow, type TransactionRowModel } from '@/features/activity'
-import { useCards } from '@/features/cards'
+import { applyDisplayCurrency, useHistoryRow, type TransactionRowModel } from '@/features/activity'
+import { cardTransactionEntries, cardTransactionToRow, isCollateralMove, useCards } from '@/features/cards'
+import { useTranslation } from '@/i18n'
+import { useDisplayCurrency } from '@/money/main-currency'
 import { newest } from './newest'
 
 export type LatestMovements = { is: 'loading' } | { is: 'loaded'; rows: TransactionRowModel[] }
@@ -19,7 +21,7 @@ export function useMovements(): Movements {
   const { data: history, isLoading } = useTransactionHistory()
   const { data: cardTransactions } = useAllCardTransactionsQuery(useCards().length > 0)
   const [openedId, setOpenedId] = useState<string>()
-  const rows = useLatestRows(history)
+  const rows = useLatestRows(history, cardTransactions)
   return {
     latest: isLoading ? { is: 'loading' } : { is: 'loaded', rows },
     opened: {
@@ -31,11 +33,18 @@ export function useMovements(): Movements {
   }
 }
 
-function useLatestRows(history?: TransactionHistoryItem[]): TransactionRowModel[] {
+function useLatestRows(history?: TransactionHistoryItem[], cardTransactions?: CardTransaction[]): TransactionRowModel[] {
   const toHistoryRow = useHistoryRow()
+  const { t } = useTranslation()
+  const display = useDisplayCurrency()
   return useMemo(() => {
     // Only those that remain are made into rows.
     const ofWallet = (history ?? []).map((item) => ({ at: item.createdAt, toRow: () => toHistoryRow(item) }))
-    return newest(ofWallet, []).map(({ toRow }) => toRow())
-  }, [history, toHistoryRow])
+    const payments = (cardTransactions ?? []).filter((transaction) => !isCollateralMove(transaction))
+    const ofCard = cardTransactionEntries(payments).map(({ at, dto }) => ({
+      at,
+      toRow: () => applyDisplayCurrency(cardTransactionToRow(dto, t), display),
+    }))
+    return newest(ofWallet, ofCard).map(({ toRow }) => toRow())
+  }, [history, cardTransactions, toHistoryRow, t, display])
 }

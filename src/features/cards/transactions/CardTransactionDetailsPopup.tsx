@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import type { CardTransaction } from '@/api'
+import {
+  ActionRow,
+  applyDisplayCurrency,
+  DetailsSheet,
+  formatTransactionAmount,
+  formatTransactionWhen,
+  SpendingBalanceMoveRows,
+  TransactionStatusValue,
+} from '@/features/activity'
+import { useTranslation } from '@/i18n'
+import { SupportIcon } from '@/icons'
+import { useDisplayCurrency, useMainCurrencyCode } from '@/money/main-currency'
+import { openSupportMail } from '@/navigation/support-mail'
+import { logLine } from '@/platform/log'
+import { DetailsStatGroup, DetailsStatRow } from '@/ui'
+import { colors } from '@/ui/tokens'
+import { CARD_CATEGORY_LABEL_KEYS } from './spending-category'
+import { cardCurrency, cardTransactionToRow } from './transaction-row'
+
+type CardTransactionDetailsPopupProps = {
+  /** Looked up anew in the current list. None closes the sheet. */
+  transaction?: CardTransaction
+  onClose: () => void
+}
+
+/** Stays mounted, and keeps its last transaction to have something to draw while it slides away. */
+export function CardTransactionDetailsPopup({ transaction, onClose }: CardTransactionDetailsPopupProps) {
+  const [entry, setEntry] = useState(transaction)
+  if (transaction && transaction !== entry) setEntry(transaction)
+  return entry ? <CardMovement open={transaction !== undefined} entry={entry} onClose={onClose} /> : null
+}
+
+function CardMovement({ open, entry, onClose }: { open: boolean; entry: CardTransaction; onClose: () => void }) {
+  const { t } = useTranslation()
+  const main = useMainCurrencyCode()
+  const row = applyDisplayCurrency(cardTransactionToRow(entry, t), useDisplayCurrency())
+  const { status, isPositive, spendingBalanceMove, category = 'other', hideAmount } = row
+  const outcome = { declined: t('cards.txnDetails.rejected'), reversed: t('cards.txnDetails.refund') }[entry.status as string]
+  const when = [outcome, formatTransactionWhen(entry.authorizedAt ?? entry.postedAt ?? '')].filter(Boolean).join(' · ')
+  const amount = hideAmount ? undefined : formatTransactionAmount(row, { signed: !isPositive && !spendingBalanceMove }, main)
+  return (
+    <DetailsSheet {...{ open, onClose, row, when, amount }} isStruck={entry.status === 'declined'}>
+      {spendingBalanceMove ? (
+        <SpendingBalanceMoveRows direction={spendingBalanceMove} currency={cardCurrency(entry)} countryCode={COUNTRIES[cardCurrency(entry)]} />
+      ) : (
+        <DetailsStatGroup>
+          {status && <DetailsStatRow label={t('activity.details.status')} value="" trailing={<TransactionStatusValue status={status} />} />}
+          <DetailsStatRow label={t('activity.details.category')} value={t(CARD_CATEGORY_LABEL_KEYS[category])} />
+        </DetailsStatGroup>
+      )}
+      <View style={{ padding: 4, borderRadius: 20, backgroundColor: colors.surface.pressed }}>
+        <ActionRow
+          icon={<SupportIcon size={20} />}
+          title={t('activity.details.support')}
+          subtitle={t('activity.details.supportSubtitle')}
+          onPress={() => void openSupportMail(entry.id).catch((error) => logLine('[cards] nothing opens the address', error))}
+        />
+      </View>
+    </DetailsSheet>
+  )
+}
+
+const COUNTRIES: Record<string, string> = { USD: 'US', EUR: 'EU' }
