@@ -13,7 +13,7 @@ export function PlaceholderScreen() {
   const goBack = () => (router.canGoBack() ? router.back() : router.replace('/'))
   return (
     <AppScreenShell transparent onBack={path === '/' ? undefined : goBack}>
-      <EmptyState pt={160} gap={20} icon={<UlveraIcon size={48} color={colors.text.tertiary} />} title={t('profile.comingSoon')} />
+      <EmptyState pt={160} gap={20} icon={<UlveraIcon size={48} color={colors.text.tertiary} />} title={t('plans.comingSoon')} />
     </AppScreenShell>
   )
 }
