@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, type CardBalance, type Portfolio, type PortfolioBalance } from '@/api'
 import { backend, startBackend } from '@/api/fake-backend'
 import { queryClient } from '@/api/query-client'
@@ -36,7 +36,8 @@ const refused = new ApiError(500, 'Our side had a problem.', null)
 const rate = { data: undefined as { rate: number } | undefined }
 const european = { data: { nationality: 'gr' } }
 
-const settled = () => act(() => vi.waitFor(() => expect(queryClient.isFetching()).toBe(0), 3000))
+/** Long enough for a second try, too short for a poll. */
+const settled = () => act(() => vi.advanceTimersByTimeAsync(2000))
 const readAgain = async () => {
   void queryClient.refetchQueries()
   await settled()
@@ -44,9 +45,11 @@ const readAgain = async () => {
 const show = () => renderHook(useBalance, { wrapper: QueryProvider })
 
 beforeEach(() => {
+  vi.useFakeTimers()
   for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
   queryClient.clear()
 })
+afterEach(() => void vi.useRealTimers())
 
 test('a total that never came is not zero, and one that came stays', async () => {
   startBackend({ 'GET /portfolio': refused, 'GET /cards': [{ id: 'a' }], 'GET /cards/balance': card(2550) })

@@ -1,0 +1,80 @@
+// @vitest-environment jsdom
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ApiError } from '@/api'
+import { backend, startBackend } from '@/api/fake-backend'
+import { queryClient } from '@/api/query-client'
+import { QueryProvider } from '@/api/QueryProvider'
+import { newest } from './newest'
+import { useMovements, type Movements } from './use-movements'
+
+vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
+
+const day = (number: number) => `2025-07-0${number}T14:05:00.000Z`
+
+test.each<[string, number[], number[], string]>([
+  ['the latest of both', [1, 5, 3], [4, 2], 'wallet 5, card 4, wallet 3'],
+  ['at equal times the wallet first', [2, 2], [2, 3], 'card 3, wallet 2, wallet 2'],
+  ['fewer than three', [], [1], 'card 1'],
+])('shows %s', (_, ofWallet, ofCard, shown) => {
+  const from = (source: string) => (number: number) => ({ at: day(number), name: `${source} ${number}` })
+  const latest = newest(ofWallet.map(from('wallet')), ofCard.map(from('card')))
+  expect(latest.map(({ name }) => name).join(', ')).toBe(shown)
+})
+
+const refused = new ApiError(500, 'Our side had a problem.', null)
+const deposit = { id: 'deposit', type: 'deposit', status: 'completed', amount: '5', token: 'USDC', createdAt: day(3) }
+const spend = { id: 'spend', type: 'spend', status: 'completed', amount: 1390, merchantName: 'Cafe Luz', authorizedAt: day(4) }
+const move = { id: 'move', type: 'collateral', status: 'completed', amount: 500, authorizedAt: day(5) }
+const answers = {
+  'GET /portfolio/history': [deposit],
+  'GET /cards': [{ id: 'c1', type: 'virtual', status: 'active', last4: '4821', expirationMonth: '3', expirationYear: '2029' }],
+  'GET /cards/transactions?limit=100': [move, spend],
+}
+
+/** Long enough for a second try, too short for a poll. */
+const settled = () => act(() => vi.advanceTimersByTimeAsync(2000))
+const ids = ({ latest }: Movements) => (latest.is === 'loading' ? latest.is : latest.rows.map(({ id }) => id))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
+  queryClient.clear()
+})
+afterEach(() => void vi.useRealTimers())
+
+test.each<[string, object, string[]]>([
+  ['wallet and card together, without what only moves between them', {}, ['spend', 'deposit']],
+  ['the card alone when the history fails', { 'GET /portfolio/history': refused }, ['spend']],
+  ['the wallet alone when the payments fail', { 'GET /cards/transactions?limit=100': refused }, ['deposit']],
+  ['nothing when both fail', { 'GET /portfolio/history': refused, 'GET /cards/transactions?limit=100': refused }, []],
+])('tells of %s', async (_, changes, shown) => {
+  startBackend({ ...answers, ...changes })
+  const { result } = renderHook(useMovements, { wrapper: QueryProvider })
+  expect(ids(result.current)).toBe('loading')
+  await settled()
+  expect(ids(result.current)).toEqual(shown)
+
+  backend.answers = Object.fromEntries(Object.keys(answers).map((call) => [call, refused]))
+  act(() => void queryClient.refetchQueries())
+  expect(ids(result.current), 'while it is read again').toEqual(shown)
+  await settled()
+  expect(ids(result.current), 'after a later failure').toEqual(shown)
+})
+
+test('an opened row leads to its record, which follows its changes', async () => {
+  startBackend(answers)
+  const { result } = renderHook(useMovements, { wrapper: QueryProvider })
+  await settled()
+  expect(result.current.opened).toEqual({})
+  act(() => result.current.onOpen('spend'))
+  expect(result.current.opened).toEqual({ transaction: spend })
+  act(() => result.current.onOpen('deposit'))
+  backend.answers['GET /portfolio/history'] = [{ ...deposit, status: 'refunded' }]
+  void queryClient.refetchQueries()
+  await settled()
+  expect(result.current.opened).toMatchObject({ item: { status: 'refunded' }, transaction: undefined })
+  act(() => result.current.onClose())
+  expect(result.current.opened).toEqual({})
+})
