@@ -5,7 +5,7 @@ import { colors } from '../src/ui/tokens/palette'
 
 const NAME = 'assets/video/onboarding-hero'
 
-const SECONDS = 8
+const SECONDS = 14
 const FRAMES_A_SECOND = 24
 /** Soft light needs few points. The film is four times as wide and high. */
 const WIDTH = 180
@@ -92,15 +92,16 @@ const frames = Array.from({ length: SECONDS * FRAMES_A_SECOND }, (_, index) => f
 
 /** Phones read H.264 in hardware; some browsers do not have it. */
 const films = {
-  mp4: ['-c:v', 'libx264', '-preset', 'veryslow', '-crf', '22', '-movflags', '+faststart'],
-  webm: ['-c:v', 'libvpx-vp9', '-b:v', '0', '-crf', '34', '-row-mt', '1'],
+  mp4: ['-c:v', 'libx264', '-preset', 'veryslow', '-crf', '25', '-x264-params', 'aq-mode=3', '-movflags', '+faststart'],
+  webm: ['-c:v', 'libvpx-vp9', '-b:v', '0', '-crf', '28', '-row-mt', '1'],
 }
 
 for (const [ending, encoding] of Object.entries(films)) {
-  const size = `${WIDTH * SCALE}x${HEIGHT * SCALE}`
   const input = ['-f', 'rawvideo', '-pix_fmt', 'rgb48le', '-s', `${WIDTH}x${HEIGHT}`, '-r', String(FRAMES_A_SECOND), '-i', '-']
-  const scaling = ['-vf', `scale=${size.replace('x', ':')}:flags=bicubic:sws_dither=bayer`, '-pix_fmt', 'yuv420p']
-  const ffmpeg = spawn('ffmpeg', ['-y', '-v', 'error', ...input, ...scaling, ...encoding, `${NAME}.${ending}`], { stdio: ['pipe', 'inherit', 'inherit'] })
+  const scaling = ['-vf', `scale=${WIDTH * SCALE}:${HEIGHT * SCALE}:flags=bicubic:sws_dither=bayer:out_color_matrix=bt709:out_range=tv`, '-pix_fmt', 'yuv420p']
+  // Named colours keep the film's ground the same as the page's.
+  const naming = ['-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709']
+  const ffmpeg = spawn('ffmpeg', ['-y', '-v', 'error', ...input, ...scaling, ...naming, ...encoding, `${NAME}.${ending}`], { stdio: ['pipe', 'inherit', 'inherit'] })
   for (const picture of frames) if (!ffmpeg.stdin.write(picture)) await once(ffmpeg.stdin, 'drain')
   ffmpeg.stdin.end()
   const [code] = await once(ffmpeg, 'close')

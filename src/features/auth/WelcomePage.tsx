@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router'
 import { View } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
 import { onboardingHero } from '@/platform/clip-files'
@@ -7,6 +8,7 @@ import { LoopingClip } from '@/platform/LoopingClip'
 import { Button, H1, Overlay, Paragraph } from '@/ui'
 import { useLayoutWidth } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
+import { appTransitionDuration } from '@/ui/tokens/transition'
 
 export type WelcomePageProps = { onLogIn: () => void; onSignUp: () => void }
 
@@ -17,9 +19,7 @@ export function WelcomePage({ onLogIn, onSignUp }: WelcomePageProps) {
   const isNarrow = useLayoutWidth().width < 375
   return (
     <View style={{ flex: 1, backgroundColor: colors.surface.primary }}>
-      <Overlay>
-        <LoopingClip source={onboardingHero} isPlaying={useIsFocused()} style={{ width: '100%', height: '100%' }} />
-      </Overlay>
+      <Lights />
       <View style={{ flex: 1, justifyContent: 'flex-end', gap: 32, paddingBottom: bottom, paddingLeft: left, paddingRight: right }}>
         <View style={{ gap: 12, paddingHorizontal: 24 }}>
           <H1 {...(isNarrow ? typographyStyles.lTitleEmphasized : typographyStyles.xlTitleEmphasized)} color="$textPrimary" textAlign="center">
@@ -43,5 +43,23 @@ export function WelcomePage({ onLogIn, onSignUp }: WelcomePageProps) {
         </View>
       </View>
     </View>
+  )
+}
+
+/** They come up once the film is there. */
+function Lights() {
+  const opacity = useSharedValue(0)
+  const style = useAnimatedStyle(() => ({ flex: 1, opacity: opacity.value }))
+  return (
+    <Overlay>
+      <Animated.View style={style}>
+        <LoopingClip
+          source={onboardingHero}
+          isPlaying={useIsFocused()}
+          onFirstFrame={() => void (opacity.value = withTiming(1, { duration: appTransitionDuration }))}
+          style={{ width: '100%', height: '100%' }}
+        />
+      </Animated.View>
+    </Overlay>
   )
 }
