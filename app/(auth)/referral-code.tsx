@@ -1,7 +1,12 @@
 import { Redirect } from 'expo-router'
+import { useState } from 'react'
+import { useMe } from '@/api'
 import { ReferralCodeScreen } from '@/features/onboarding'
 import { REFERRAL_DISABLED } from '@/platform/feature-flags'
 
 export default function ReferralCodeRoute() {
-  return REFERRAL_DISABLED ? <Redirect href="/" /> : <ReferralCodeScreen />
+  const { data: me } = useMe(false)
+  // Decided once: the code that this very page binds does not take it away.
+  const [isOver] = useState(REFERRAL_DISABLED || me?.referralCodeApplied === true)
+  return isOver ? <Redirect href="/" /> : <ReferralCodeScreen />
 }

@@ -1,3 +1,4 @@
+import { useRouter } from 'expo-router'
 import { useState } from 'react'
 import { Image, View } from 'react-native'
 import { useTranslation } from '@/i18n'
@@ -6,17 +7,23 @@ import { AlertModal, Button, H1, Paragraph } from '@/ui'
 import { AppHeaderCircleButton } from '@/ui/header-buttons'
 import { AuthScreenLayout } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import { dynamicClient } from '@/wallet'
 import hero from '../../../../assets/images/access-code-hero.png'
 
 export function ReferralCodeWelcome({ onEnterCode }: { onEnterCode: () => void }) {
   const { t } = useTranslation()
+  const router = useRouter()
   const [logOut, setLogOut] = useState<'idle' | 'running' | 'failed'>('idle')
   const isLeaving = logOut === 'running'
 
   // Once it has succeeded the page is on its way out, and its buttons stay off.
   const leave = () => {
+    const hadSession = Boolean(dynamicClient.auth.token)
     setLogOut('running')
-    performSignOut().catch(() => setLogOut('failed'))
+    performSignOut().then(
+      () => hadSession || router.replace('/'),
+      () => setLogOut('failed'),
+    )
   }
 
   return (
