@@ -174,6 +174,13 @@ test('the time limit ends the waiting, not the refresh', async () => {
   expect(service.auth.refreshUser).toHaveBeenCalledTimes(2)
 })
 
+test('a refresh that never ends locks nobody out for good', async () => {
+  service.auth.refreshUser = vi.fn(() => new Promise<never>(() => {}))
+  expect(await settled(api.refreshToken())).toBe(false)
+  service.auth.refreshUser = vi.fn(async () => ada)
+  expect(await settled(api.refreshToken())).toBe(true)
+})
+
 test('a service that does not load ends a request after 12 s and signs nobody out', async () => {
   service.setToken(null)
   service.setUser(null)

@@ -1,4 +1,6 @@
+import { endsWithin } from '@/platform/ends-within'
 import { logLine, logWarning } from '@/platform/log'
+import { nextAuthEvent } from '@/wallet/auth-event'
 import { dynamicClient } from '@/wallet/client'
 import { noteSessionTrouble } from '@/wallet/session-telemetry'
 import { ApiError } from './api-error'
@@ -9,6 +11,7 @@ const LOOKS_FOR_TOKEN = 10
 const LOOK_EVERY_MS = 200
 const REFRESH_MARGIN_S = 30
 const REFRESH_TIMEOUT_MS = 8000
+const REFRESH_LOST_AFTER_MS = 60000
 const TOKEN_EVENT_TIMEOUT_MS = 500
 
 const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
@@ -66,7 +69,7 @@ export async function waitForAuthToken(): Promise<void> {
   if (readAuthToken()) return
   if (!dynamicClient.sdk.loaded) {
     serviceReady ??= dynamicClient.sdk.waitForReady()
-    await Promise.race([serviceReady, pause(SERVICE_READY_TIMEOUT_MS)])
+    await endsWithin(SERVICE_READY_TIMEOUT_MS, serviceReady)
   }
   for (let look = 0; look < LOOKS_FOR_TOKEN; look += 1) {
     if (readAuthToken()) return
@@ -78,10 +81,14 @@ let refreshInFlight: Promise<boolean> | undefined
 
 /**
  * Resolves to whether the refresh worked. The time limit ends the waiting, not the refresh: until the service itself
- * has answered, everybody who asks gets the same result and no second refresh starts.
+ * has answered, everybody who asks gets the same result and no second refresh starts. One that went with the service's
+ * web app never ends, though, and would lock the person out for good.
  */
 export function refreshToken(): Promise<boolean> {
-  refreshInFlight ??= withinLimit(refresh().finally(() => (refreshInFlight = undefined)))
+  if (refreshInFlight) return refreshInFlight
+  const refreshed = refresh()
+  refreshInFlight = withinLimit(refreshed)
+  void endsWithin(REFRESH_LOST_AFTER_MS, refreshed).then(() => (refreshInFlight = undefined))
   return refreshInFlight
 }
 
@@ -94,7 +101,7 @@ async function refresh(): Promise<boolean> {
     noteSessionTrouble('token_refresh_failed', error)
     return false
   }
-  await tokenOtherThan(before)
+  if (dynamicClient.auth.token === before) await nextAuthEvent('tokenChanged', TOKEN_EVENT_TIMEOUT_MS)
   const token = readAuthToken()
   const left = secondsLeft(token)
   if (token === (before || undefined)) {
@@ -106,33 +113,11 @@ async function refresh(): Promise<boolean> {
   return true
 }
 
-/** The service tells of a new token in an event of its own, which may come a little after its answer. */
-function tokenOtherThan(before: string | null): Promise<void> {
-  const { auth } = dynamicClient
-  if (auth.token !== before) return Promise.resolve()
-  return new Promise((resolve) => {
-    const done = () => {
-      clearTimeout(timer)
-      auth.off('tokenChanged', done)
-      resolve()
-    }
-    const timer = setTimeout(done, TOKEN_EVENT_TIMEOUT_MS)
-    auth.on('tokenChanged', done)
-  })
-}
-
-function withinLimit(refreshed: Promise<boolean>): Promise<boolean> {
-  return new Promise((resolve) => {
-    const timer = setTimeout(() => {
-      logWarning(`[api] token refresh still pending after ${REFRESH_TIMEOUT_MS}ms — proceeding`)
-      noteSessionTrouble('token_refresh_timeout', REFRESH_TIMEOUT_MS)
-      resolve(false)
-    }, REFRESH_TIMEOUT_MS)
-    void refreshed.then((worked) => {
-      clearTimeout(timer)
-      resolve(worked)
-    })
-  })
+async function withinLimit(refreshed: Promise<boolean>): Promise<boolean> {
+  if (await endsWithin(REFRESH_TIMEOUT_MS, refreshed)) return refreshed
+  logWarning(`[api] token refresh still pending after ${REFRESH_TIMEOUT_MS}ms — proceeding`)
+  noteSessionTrouble('token_refresh_timeout', REFRESH_TIMEOUT_MS)
+  return false
 }
 
 /** Renews a token that is about to expire. A refresh that fails or takes too long does not make this fail. */

@@ -1,3 +1,4 @@
+import { endsWithin } from '@/platform/ends-within'
 import { logWarning } from '@/platform/log'
 import { dismissKeyboard } from '@/ui/dismiss-keyboard'
 import { dynamicClient, hideDynamicUiForLogout, logoutDynamic, markOwnLogout } from '@/wallet'
@@ -40,12 +41,4 @@ async function prepare(name: string, step: () => unknown): Promise<void> {
   } catch (error) {
     logWarning(`[auth] sign-out cleanup failed: ${name}`, error)
   }
-}
-
-/** Fails as the work does; false when the time is over. */
-function endsWithin(ms: number, work: Promise<unknown>): Promise<boolean> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => resolve(false), ms)
-    work.then(() => resolve(true), reject).finally(() => clearTimeout(timer))
-  })
 }

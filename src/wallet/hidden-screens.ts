@@ -1,3 +1,4 @@
+import { endsWithin } from '@/platform/ends-within'
 import { dynamicClient } from './client'
 
 const LONGEST_WAIT_MS = 1500
@@ -20,8 +21,5 @@ export async function hideDynamicUiForLogout(): Promise<void> {
     mfa.viewBackupCodes,
     mfa.enterBackupCodes,
   ]
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const longEnough = new Promise((resolve) => (timer = setTimeout(resolve, LONGEST_WAIT_MS)))
-  await Promise.race([Promise.allSettled(screens.map(async (screen) => screen.hide())), longEnough])
-  clearTimeout(timer)
+  await endsWithin(LONGEST_WAIT_MS, Promise.allSettled(screens.map(async (screen) => screen.hide())))
 }

@@ -1,5 +1,6 @@
 import type { PublicKey, VersionedTransaction } from '@solana/web3.js'
 import { fromBase64, toBase64 } from '@/platform/base64'
+import { endsWithin } from '@/platform/ends-within'
 import { logLine, logWarning } from '@/platform/log'
 import { loadSolana, type Solana } from '@/platform/solana'
 import { callDynamic } from './call-dynamic'
@@ -50,8 +51,9 @@ const isPaidBy = ({ message }: VersionedTransaction, key: PublicKey): boolean =>
 /** Sponsorship is a favour: without it, for whatever reason, the sender pays and nobody hears of it. */
 async function sponsoredOrNot({ VersionedTransaction }: Solana, unsigned: VersionedTransaction, sender: PublicKey): Promise<VersionedTransaction | undefined> {
   try {
-    const answer = await withinTime(sponsorSolanaTransaction(toBase64(unsigned.serialize())))
-    const sponsored = VersionedTransaction.deserialize(fromBase64(answer))
+    const answer = sponsorSolanaTransaction(toBase64(unsigned.serialize()))
+    if (!(await endsWithin(LONGEST_SPONSORING_MS, answer))) throw failure('The sponsor did not answer')
+    const sponsored = VersionedTransaction.deserialize(fromBase64(await answer))
     const { signatures, message } = sponsored
     logLine('[sponsor] sponsored tx', {
       staticKeys: message.staticAccountKeys.map(String),
@@ -66,10 +68,4 @@ async function sponsoredOrNot({ VersionedTransaction }: Solana, unsigned: Versio
     logWarning('[wallet] sponsorship failed, falling back to sender-paid tx', { name, code, apiCode, status, message, cause: String(cause) })
     return undefined
   }
-}
-
-async function withinTime<T>(answer: Promise<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const tooLate = new Promise<never>((_, reject) => (timer = setTimeout(() => reject(failure('The sponsor did not answer')), LONGEST_SPONSORING_MS)))
-  return Promise.race([answer, tooLate]).finally(() => clearTimeout(timer))
 }

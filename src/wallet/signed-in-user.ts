@@ -1,11 +1,10 @@
+import { nextAuthEvent } from './auth-event'
 import { callDynamic } from './call-dynamic'
 import { dynamicClient, type AuthenticatedUser } from './client'
 
 const TRIES = 5
 const FIRST_WAIT_MS = 200
 const LONGEST_EVENT_MS = 500
-
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 
 export const refreshDynamicUser = (): Promise<AuthenticatedUser | null> => callDynamic('refreshUser', () => dynamicClient.auth.refreshUser())
 
@@ -20,7 +19,8 @@ export async function resolveAuthenticatedUser(user?: AuthenticatedUser | null):
       if (attempt === TRIES - 1) throw error
     }
     if (!dynamicClient.auth.token) break
-    await pause(FIRST_WAIT_MS * 2 ** attempt)
+    await nextAuthEvent('authenticatedUserChanged', FIRST_WAIT_MS * 2 ** attempt)
+    if (dynamicClient.auth.authenticatedUser) break
   }
   return dynamicClient.auth.authenticatedUser
 }
@@ -28,21 +28,9 @@ export async function resolveAuthenticatedUser(user?: AuthenticatedUser | null):
 /** The last step of a sign-in that the app waits for: whoever goes on earlier finds nobody. */
 export async function completeSignIn(): Promise<AuthenticatedUser | null> {
   const user = await resolveAuthenticatedUser(dynamicClient.auth.authenticatedUser)
-  if (user && !dynamicClient.auth.authenticatedUser) await clientHasHeard()
+  if (user && !dynamicClient.auth.authenticatedUser) await nextAuthEvent('authenticatedUserChanged', LONGEST_EVENT_MS)
   void hideScreensAskingForMore()
   return user
-}
-
-/** The client learns of the person by an event of its own, which may come a little after the answer. */
-async function clientHasHeard(): Promise<void> {
-  const { auth } = dynamicClient
-  let done = () => {}
-  const heard = new Promise<void>((resolve) => (done = resolve))
-  const timer = setTimeout(done, LONGEST_EVENT_MS)
-  auth.on('authenticatedUserChanged', done)
-  await heard
-  clearTimeout(timer)
-  auth.off('authenticatedUserChanged', done)
 }
 
 /** The service would like to ask for a profile of its own. */
