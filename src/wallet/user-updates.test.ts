@@ -60,3 +60,15 @@ test('after a reset the next update waits for nobody', async () => {
   await updateDynamicUser({ email: '2' })
   expect(sent).toHaveLength(2)
 })
+
+test('an update that never ends holds up the others for a minute, and they still go one after another', async () => {
+  const second = () => new Promise<never>((resolve) => setTimeout(resolve as () => void, 10_000))
+  answers.push(() => new Promise(() => {}), second)
+  ;['1', '2', '3'].forEach((email) => void updateDynamicUser({ email }))
+  await vi.advanceTimersByTimeAsync(59_999)
+  expect(sent).toHaveLength(1)
+  await vi.advanceTimersByTimeAsync(5_000)
+  expect(sent).toHaveLength(2)
+  await vi.advanceTimersByTimeAsync(5_001)
+  expect(sent).toHaveLength(3)
+})

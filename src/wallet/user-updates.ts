@@ -1,3 +1,4 @@
+import { endsWithin } from '@/platform/ends-within'
 import type { UserFields, UserUpdate } from '@/platform/wallet-service'
 import { callDynamic } from './call-dynamic'
 import { dynamicClient, type AuthenticatedUser } from './client'
@@ -11,13 +12,15 @@ export type UserUpdateResult = UserUpdate
 export type UserChange = UserFields | ((user: AuthenticatedUser) => UserFields | null)
 
 const RETRY_AFTER_MS = 1500
+const LONGEST_TURN_MS = 60000
 
 let lastUpdate: Promise<unknown> = Promise.resolve()
 
 /** Updates run one after another, whoever asks. Each fails for its own caller only. */
 export function updateDynamicUser(change: UserChange, userId = dynamicClient.auth.authenticatedUser?.userId): Promise<UserUpdateResult> {
   const update = lastUpdate.then(() => run(change, userId))
-  lastUpdate = update.catch(() => {})
+  // The service takes what is under way with it when it is loaded anew, and such an update never ends.
+  lastUpdate = lastUpdate.then(() => endsWithin(LONGEST_TURN_MS, update)).catch(() => {})
   return update
 }
 
