@@ -93,7 +93,7 @@ test('the prompt opens once for each lock, and a recognised face opens the app',
   expect(prompts()).toHaveLength(0)
   act(() => void (app.state = 'active'))
   await waitFor(() => expect(prompts()).toHaveLength(1))
-  expect(result.current.press).toBeUndefined()
+  await waitFor(() => expect(result.current.press).toBeUndefined())
   await answerPrompt('Use passcode')
   await waitFor(() => expect(result.current.press).toBeDefined())
   expect(prompts()).toHaveLength(0)
