@@ -7,7 +7,10 @@ import { useOnboardingStore } from './onboarding-store'
 import { performSignOut } from './sign-out'
 import { readWalletPasswordFacts } from './wallet-password'
 
-const signOutQuietly = () => void performSignOut().catch(() => {})
+/** Without a token the session has ended and been cleaned up already, and somebody may be signing in by now. */
+const endLostSession = () => {
+  if (dynamicClient.auth.token) performSignOut().catch(() => {})
+}
 
 /** What a session needs to stay alive and known while it is looked at. */
 export function useSessionUpkeep(): void {
@@ -18,7 +21,7 @@ export function useSessionUpkeep(): void {
   const hasWallet = wallets.userWallets.length > 0
   const passcodeVersion = useOnboardingStore((store) => store.passcodeVersion)
 
-  useEffect(() => setSessionExpiredHandler(signOutQuietly), [])
+  useEffect(() => setSessionExpiredHandler(endLostSession), [])
 
   useEffect(() => {
     if (!isAuthenticated) return

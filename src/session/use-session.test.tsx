@@ -2,7 +2,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { QueryProvider } from '@/api/QueryProvider'
-import type { UserMe } from '@/api'
+import { getMe, type UserMe } from '@/api'
 import type { service as fake } from '@/wallet/fake-wallet-service'
 
 const { reportMessage } = vi.hoisted(() => ({ reportMessage: vi.fn() }))
@@ -169,4 +169,16 @@ test('a storage that refuses counts as read', async () => {
   await useOnboardingStore.persist.rehydrate()
   await pass()
   expect(useOnboardingStore.getState()._hasHydrated).toBe(true)
+})
+
+test('a request that finds nobody there leaves a sign-in under way alone', async () => {
+  signIn()
+  mount()
+  await pass()
+  act(() => service.signOut())
+  useSessionSkipStore.getState().setSignUpIntent(true)
+  void getMe().catch(() => {})
+  await pass(3000)
+  expect(service.auth.logout).not.toHaveBeenCalled()
+  expect(useSessionSkipStore.getState().signUpIntent).toBe(true)
 })
