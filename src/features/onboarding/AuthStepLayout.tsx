@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react'
-import { View } from 'react-native'
-import { H1, Paragraph } from '@/ui'
+import { useRef, type ReactNode } from 'react'
+import { View, type ScrollView } from 'react-native'
+import { useSharedValue } from 'react-native-reanimated'
+import { FormScrollView, H1, Paragraph } from '@/ui'
 import { AuthScreenLayout } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 
@@ -14,22 +15,36 @@ type AuthStepLayoutProps = {
   footer: ReactNode
 }
 
-/** The frame of a step that asks one question. */
+/** The frame of a step that asks one question. It scrolls only where the window is too low for it. */
 export function AuthStepLayout({ header, title, subtitle, children, footer }: AuthStepLayoutProps) {
+  const content = useRef<ScrollView>(null)
+  const scrollY = useSharedValue(0)
+  // What comes up below the field, such as a refusal, must be seen.
+  const showEnd = () => content.current?.scrollToEnd()
   return (
     <AuthScreenLayout>
       <View style={{ flex: 1, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: spacingTokens.footerBottomGap }}>
         {header ? <View style={{ width: '100%', height: 56, justifyContent: 'center' }}>{header}</View> : null}
-        <View style={{ gap: 8 }}>
-          <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary">
-            {title}
-          </H1>
-          <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary">
-            {subtitle}
-          </Paragraph>
-        </View>
-        {children}
-        <View style={{ flex: 1, justifyContent: 'flex-end' }}>{footer}</View>
+        <FormScrollView
+          ref={content}
+          scrollY={scrollY}
+          onContentSizeChange={showEnd}
+          keyboardShouldPersistTaps="handled"
+          alwaysBounceVertical={false}
+          showsVerticalScrollIndicator={false}
+          style={{ flexGrow: 0, flexShrink: 1 }}
+        >
+          <View style={{ gap: 8 }}>
+            <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary">
+              {title}
+            </H1>
+            <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary">
+              {subtitle}
+            </Paragraph>
+          </View>
+          {children}
+        </FormScrollView>
+        <View style={{ flexGrow: 1, flexShrink: 0, justifyContent: 'flex-end', paddingTop: 12 }}>{footer}</View>
       </View>
     </AuthScreenLayout>
   )
