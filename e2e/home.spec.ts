@@ -54,24 +54,40 @@ test('ada sees what she has, swipes through her cards, and finds every other pag
   }
 })
 
-test('what is unknown waits, what is known stays, and nothing is told as zero', async ({ page, world }) => {
+test('what is unknown waits, what is known stays, and a zero is a real one', async ({ page, world }) => {
   const refuse = (path: string) => world.control<{ id: string }>('POST', '/rules', { method: 'GET', path, times: 0, status: 500 })
+  const total = page.getByText(/^\$[\d,]+\.\d\d$/).first()
+  const payment = text(page, 'Harbour Grill')
+  const movement = text(page, 'Cash out')
+  const card = (money = '') => button(page, `Ulvera card ••4821${money}`)
+
   await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
   const rules = [await refuse('/portfolio'), await refuse('/cards/balance'), await refuse('/portfolio/history')]
   await world.openHome(page, 'ada')
-  await expect(button(page, 'Ulvera card ••4821')).toBeVisible()
-  await expect(page.getByText(/^\$[\d,]+\.\d\d$/)).toHaveCount(0)
+  await expect(payment).toBeVisible()
+  await expect(card()).toBeVisible()
+  await expect(total).toBeHidden()
+  await expect(movement).toBeHidden()
 
   for (const { id } of rules) await world.control('DELETE', `/rules/${id}`)
   await pull(page)
-  await expect(text(page, '$1,910.00')).toBeVisible()
-  await expect(button(page, 'Ulvera card ••4821 $100')).toBeVisible()
-  await expect(text(page, 'Cash out')).toBeVisible()
-
+  const everything = async () => {
+    await expect(total).toHaveText('$1,910.00')
+    for (const one of [card(' $100'), payment, movement]) await expect(one).toBeVisible()
+  }
+  await everything()
+  const asked = world.requestLog().length
   await refuse('*')
   await pull(page)
-  await page.waitForTimeout(3000)
-  await expect(text(page, '$1,910.00')).toBeVisible()
-  await expect(button(page, 'Ulvera card ••4821 $100')).toBeVisible()
-  await expect(text(page, 'Cash out')).toBeVisible()
+  await expect.poll(() => world.requestLog().slice(asked).filter(({ status }) => status === 500).length).toBeGreaterThan(8)
+  await everything()
+
+  await world.control('POST', '/reset', {})
+  await world.openHome(page, 'bob')
+  await expect(total).toHaveText('$0.00')
+  await expect(button(page, 'Get')).toBeVisible()
+  await expect(text(page, 'Your activity will appear here')).toBeVisible()
+  await world.control('POST', '/movements', { person: 'bob', type: 'deposit', amount: '12.34', token: 'USDC' })
+  // In the total and in its row, both by themselves.
+  await expect(text(page, '$12.34')).toHaveCount(2, { timeout: 20_000 })
 })
