@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n'
 import { Button, FormScrollView, Text } from '@/ui'
 import { AuthScreenLayout } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
-import { verifyOtpForMethod, type OtpMethod } from '@/wallet'
+import { dynamicClient, verifyOtpForMethod, type OtpMethod } from '@/wallet'
 import { resendOtpForIdentifier } from './actions'
 import { VerifyCodeForm } from './kit'
 
@@ -18,7 +18,10 @@ export function VerifyCodeScreen({ identifier, method }: { identifier: string; m
   const { continueAfterAuth, isSubmitting, error } = useOnboardingNavigation()
   const scrollY = useSharedValue(0)
   const verify = async (code: string) => {
-    await verifyOtpForMethod(method, code)
+    await verifyOtpForMethod(method, code).catch((failure) => {
+      // With a token the code has been accepted. Only the person is not known yet, whom the next step looks for again.
+      if (!dynamicClient.auth.token) throw failure
+    })
     await continueAfterAuth()
   }
   return (
@@ -31,8 +34,16 @@ export function VerifyCodeScreen({ identifier, method }: { identifier: string; m
         showsVerticalScrollIndicator={false}
         obscuredBottom={RESEND_LINE_HEIGHT}
       >
+        <VerifyCodeForm
+          identifier={identifier}
+          method={method}
+          isSubmitting={isSubmitting}
+          px={spacingTokens.screenPadding}
+          onVerify={verify}
+          onResend={() => resendOtpForIdentifier(method, identifier)}
+        />
         {error ? (
-          <View style={{ gap: 16, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 24 }}>
+          <View style={{ gap: 16, paddingHorizontal: spacingTokens.screenPadding, paddingVertical: 24 }}>
             <Text {...typographyStyles.footnoteMedium} role="alert" color="$accentRed">
               {error}
             </Text>
@@ -42,14 +53,6 @@ export function VerifyCodeScreen({ identifier, method }: { identifier: string; m
             </Button>
           </View>
         ) : null}
-        <VerifyCodeForm
-          identifier={identifier}
-          method={method}
-          isSubmitting={isSubmitting}
-          px={spacingTokens.screenPadding}
-          onVerify={verify}
-          onResend={() => resendOtpForIdentifier(method, identifier)}
-        />
       </FormScrollView>
     </AuthScreenLayout>
   )
