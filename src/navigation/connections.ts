@@ -17,7 +17,8 @@ export function connectFloors(): void {
   connectScreenFocus(useIsFocused)
   connectTabBar({ useTabBarOffset, useKeyboardCoversBottomBar })
   connectMainCurrency({
-    useMe,
+    // The session gate fetches the record while somebody is signed in; here it is only read.
+    useMe: () => useMe(false),
     useEurUsdRate,
     readMe: () => queryClient.getQueryData<UserMe>(USER_ME_QUERY_KEY),
     readEurUsdRate: getCachedEurUsdRate,
