@@ -3,7 +3,6 @@ import { View } from 'react-native'
 import type { CardTransaction } from '@/api'
 import {
   ActionRow,
-  applyDisplayCurrency,
   DetailsSheet,
   formatTransactionAmount,
   formatTransactionWhen,
@@ -12,13 +11,14 @@ import {
 } from '@/features/activity'
 import { useTranslation } from '@/i18n'
 import { SupportIcon } from '@/icons'
-import { useDisplayCurrency, useMainCurrencyCode } from '@/money/main-currency'
+import { useMainCurrencyCode } from '@/money/main-currency'
 import { openSupportMail } from '@/navigation/support-mail'
 import { logLine } from '@/platform/log'
 import { DetailsStatGroup, DetailsStatRow } from '@/ui'
 import { colors } from '@/ui/tokens'
 import { CARD_CATEGORY_LABEL_KEYS } from './spending-category'
-import { cardCurrency, cardTransactionToRow } from './transaction-row'
+import { cardCurrency } from './transaction-row'
+import { useCardRow } from './use-card-row'
 
 type CardTransactionDetailsPopupProps = {
   /** Looked up anew in the current list. None closes the sheet. */
@@ -36,7 +36,7 @@ export function CardTransactionDetailsPopup({ transaction, onClose }: CardTransa
 function CardMovement({ open, entry, onClose }: { open: boolean; entry: CardTransaction; onClose: () => void }) {
   const { t } = useTranslation()
   const main = useMainCurrencyCode()
-  const row = applyDisplayCurrency(cardTransactionToRow(entry, t), useDisplayCurrency())
+  const row = useCardRow()(entry)
   const { status, isPositive, spendingBalanceMove, category = 'other', hideAmount } = row
   const outcome = { declined: t('cards.txnDetails.rejected'), reversed: t('cards.txnDetails.refund') }[entry.status as string]
   const when = [outcome, formatTransactionWhen(entry.authorizedAt ?? entry.postedAt ?? '')].filter(Boolean).join(' · ')

@@ -1,9 +1,7 @@
 import { useMemo, useState } from 'react'
 import { useAllCardTransactionsQuery, useTransactionHistory, type CardTransaction, type TransactionHistoryItem } from '@/api'
-import { applyDisplayCurrency, useHistoryRow, type TransactionRowModel } from '@/features/activity'
-import { cardTransactionEntries, cardTransactionToRow, isCollateralMove, useCards } from '@/features/cards'
-import { useTranslation } from '@/i18n'
-import { useDisplayCurrency } from '@/money/main-currency'
+import { useHistoryRow, type TransactionRowModel } from '@/features/activity'
+import { cardTransactionEntries, isCollateralMove, useCardRow, useCards } from '@/features/cards'
 import { newest } from './newest'
 
 export type LatestMovements = { is: 'loading' } | { is: 'loaded'; rows: TransactionRowModel[] }
@@ -35,16 +33,12 @@ export function useMovements(): Movements {
 
 function useLatestRows(history?: TransactionHistoryItem[], cardTransactions?: CardTransaction[]): TransactionRowModel[] {
   const toHistoryRow = useHistoryRow()
-  const { t } = useTranslation()
-  const display = useDisplayCurrency()
+  const toCardRow = useCardRow()
   return useMemo(() => {
     // Only those that remain are made into rows.
     const ofWallet = (history ?? []).map((item) => ({ at: item.createdAt, toRow: () => toHistoryRow(item) }))
     const payments = (cardTransactions ?? []).filter((transaction) => !isCollateralMove(transaction))
-    const ofCard = cardTransactionEntries(payments).map(({ at, dto }) => ({
-      at,
-      toRow: () => applyDisplayCurrency(cardTransactionToRow(dto, t), display),
-    }))
+    const ofCard = cardTransactionEntries(payments).map(({ at, dto }) => ({ at, toRow: () => toCardRow(dto) }))
     return newest(ofWallet, ofCard).map(({ toRow }) => toRow())
-  }, [history, cardTransactions, toHistoryRow, t, display])
+  }, [history, cardTransactions, toHistoryRow, toCardRow])
 }
