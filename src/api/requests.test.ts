@@ -18,6 +18,11 @@ test.each<[() => Promise<unknown>, string]>([
   [() => api.prepareCollateralWithdrawal({ token: 'USDC', amountCents: 1 }), 'POST /cards/collateral/withdraw/prepare {"token":"USDC","amountCents":1}'],
   [() => api.submitCollateralWithdrawal({ signedTransaction: 'x' }), 'POST /cards/collateral/withdraw/submit {"signedTransaction":"x"}'],
 
+  [
+    () => api.prepareTransfer({ recipientAddress: 'A', amount: '5', token: 'USDC', recipientUsername: '', memo: '' }),
+    'POST /transfers/prepare {"recipientAddress":"A","amount":"5","token":"USDC"}',
+  ],
+
   [api.startKyc, 'POST /kyc/start'],
   [api.completeKyc, 'POST /kyc/complete'],
   [api.acceptKycTos, 'POST /kyc/tos/accept'],

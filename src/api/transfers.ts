@@ -41,7 +41,9 @@ const post = <T>(step: string, request: object) => apiFetch<T>(`/api/v1/transfer
 /** The tag without "@". */
 export const resolveRecipient = (recipient: { solanaAddress: string } | { username: string }): Promise<ResolvedRecipient> => post('resolve', recipient)
 
-export const prepareTransfer = (request: TransferRequest): Promise<PreparedTransfer> => post('prepare', request)
+/** What is empty stays out. */
+export const prepareTransfer = ({ recipientUsername, memo, ...request }: TransferRequest): Promise<PreparedTransfer> =>
+  post('prepare', { ...request, recipientUsername: recipientUsername || undefined, memo: memo || undefined })
 
 export const submitTransfer = (transfer: { transferId: string; serializedTransaction: string }): Promise<{ signature: string; status: string }> =>
   post('submit', transfer)
