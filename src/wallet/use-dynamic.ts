@@ -11,14 +11,15 @@ const VALUES = {
 type Name = keyof typeof VALUES
 type Seen = Map<Name, unknown>
 
-const kept = new Map<Name, unknown>()
+const kept = new Map<Name, { given: unknown; value: unknown }>()
 
 /** Each refresh brings the person in a new record; the old one stays until something in it has changed. */
 function current(name: Name): unknown {
-  const value = VALUES[name]()
+  const given = VALUES[name]()
   const before = kept.get(name)
-  if (before !== value && kept.has(name) && JSON.stringify(before) === JSON.stringify(value)) return before
-  kept.set(name, value)
+  if (before && before.given === given) return before.value
+  const value = before && JSON.stringify(before.value) === JSON.stringify(given) ? before.value : given
+  kept.set(name, { given, value })
   return value
 }
 
