@@ -50,7 +50,7 @@ export function Button({
   return (
     <GestureDetector gesture={tap} touchAction="manipulation">
       <View
-        {...activation(() => press())}
+        {...activation(() => !isInactive && press())}
         role="button"
         aria-label={children}
         aria-disabled={isInactive}
