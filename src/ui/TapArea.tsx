@@ -19,6 +19,9 @@ export type TapAreaProps = {
   style?: StyleProp<ViewStyle>
 }
 
+/** At rest too, for the ring that a browser draws around what has the focus. */
+const FILL_SHAPE = { borderRadius: 20 }
+
 export function TapArea({
   children,
   onPress,
@@ -40,7 +43,7 @@ export function TapArea({
     .onStart(() => onLongPress?.())
     .onFinalize(release)
 
-  const pressedStyle = feedback === 'fill' ? { backgroundColor: colors.surface.transparent, borderRadius: 20 } : { opacity: pressedOpacity }
+  const pressedStyle = feedback === 'fill' ? { ...FILL_SHAPE, backgroundColor: colors.surface.transparent } : { opacity: pressedOpacity }
 
   return (
     <GestureDetector gesture={onLongPress ? Gesture.Exclusive(hold, tap) : tap} touchAction="manipulation">
@@ -49,7 +52,7 @@ export function TapArea({
         role="button"
         aria-label={accessibilityLabel}
         aria-disabled={disabled}
-        style={[{ cursor: 'pointer' }, style, pressed && onPress !== undefined && pressedStyle]}
+        style={[{ cursor: 'pointer' }, feedback === 'fill' && FILL_SHAPE, style, pressed && onPress !== undefined && pressedStyle]}
       >
         {children}
       </View>

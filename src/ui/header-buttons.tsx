@@ -26,7 +26,8 @@ type AppHeaderCircleButtonProps = HeaderButtonProps & {
   disabled?: boolean
 }
 
-const ENLARGED_TOUCH = touchArea(4)
+const SLOP = 4
+const ENLARGED_TOUCH = touchArea(SLOP)
 
 export function AppHeaderCircleButton({
   onPress,
@@ -45,7 +46,7 @@ export function AppHeaderCircleButton({
       role="button"
       aria-label={accessibilityLabel}
       aria-disabled={disabled}
-      style={({ pressed }) => [ENLARGED_TOUCH.style, { opacity: disabled ? 0.4 : pressed ? 0.5 : 1 }]}
+      style={({ pressed }) => [ENLARGED_TOUCH.style, { borderRadius: APP_HEADER_CIRCLE_BUTTON_SIZE / 2 + SLOP, opacity: disabled ? 0.4 : pressed ? 0.5 : 1 }]}
     >
       <View
         pointerEvents="none"

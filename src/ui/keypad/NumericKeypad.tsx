@@ -83,7 +83,7 @@ function Key({ label, onPress, children }: { label: string; onPress: () => void;
   const area = touchArea(SLOP)
   return (
     <GestureDetector gesture={touches} touchAction="none">
-      <View {...activation(press)} {...area} role="button" aria-label={label} style={[{ cursor: 'pointer' }, area.style]}>
+      <View {...activation(press)} {...area} role="button" aria-label={label} style={[{ cursor: 'pointer', borderRadius: KEY_SIZE / 2 + SLOP }, area.style]}>
         <View
           style={{
             width: KEY_SIZE,
