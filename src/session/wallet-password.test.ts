@@ -86,6 +86,13 @@ test('a wrong passcode stores nothing', async () => {
   expect(changes()).toEqual([])
 })
 
+test('a wrong passcode stores nothing either while the right one keeps the wallet open', async () => {
+  expect(await wallet.unlockSolEmbeddedWallet(PASSCODE)).toBe('ok')
+  expect(await type('654321')).toBe('failed')
+  expect(await passwords()).toEqual({ stored: undefined, opens: PASSCODE })
+  expect(await type(PASSCODE)).toBe('migrated')
+})
+
 test.each([
   ['refused', { status: 500 }],
   ['never delivered', { drop: true }],

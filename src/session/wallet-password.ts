@@ -7,6 +7,7 @@ import {
   generateWalletPassword,
   getManagedWalletPassword,
   getSolWalletPasswordState,
+  isSolWalletPasscode,
   persistManagedWalletPassword,
   refreshDynamicUser,
   rotateSolWalletPassword,
@@ -68,7 +69,7 @@ async function migrate(passcode: string, userId: string): Promise<WalletPassword
   const stored = getManagedWalletPassword(user)
   if (!stored) {
     // Once a password is stored, no device asks for the passcode any more. So first see that it is the right one.
-    if (isLocked && (await unlockSolEmbeddedWallet(existing)) !== 'ok') return 'failed'
+    if (!(await isSolWalletPasscode(existing))) return 'failed'
     return (await moveToStoredPassword(userId, existing)) ? 'migrated' : 'failed'
   }
   if (isLocked && (await unlockSolEmbeddedWallet(stored)) === 'ok') return 'already-managed'

@@ -40,6 +40,7 @@ export {
   getSolWallet,
   getSolWalletPasswordState,
   getWalletUnlockCandidates,
+  isSolWalletPasscode,
   rotateSolWalletPassword,
   unlockSolEmbeddedWallet,
   type PasswordRotationResult,

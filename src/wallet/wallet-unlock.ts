@@ -65,3 +65,12 @@ export async function rotateSolWalletPassword(existingPassword: string, newPassw
     return 'failed'
   }
 }
+
+/** Whether the wallet is locked with this very passcode. */
+export async function isSolWalletPasscode(passcode: string): Promise<boolean> {
+  const state = await getSolWalletPasswordState()
+  if (!state?.isPasswordEncrypted) return false
+  if (state.walletReadyState === 'encrypted') return (await unlockSolEmbeddedWallet(passcode)) === 'ok'
+  // An open wallet opens with anything. But only who knows its password may set one, be it the same.
+  return (await rotateSolWalletPassword(passcode, passcode)) === 'ok'
+}
