@@ -1,4 +1,4 @@
-import { useWelcomeAfterSession } from '@/features/onboarding/welcome-after-session'
+import { useWelcomeAfterSession } from '@/features/onboarding'
 import { AuthLayout } from '@/navigation'
 
 /** A link to a deeper screen has the welcome page beneath it. */

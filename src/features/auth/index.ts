@@ -9,7 +9,7 @@ export {
   useBiometricUnlock,
   useSession,
 } from '@/session'
-export { useOnboardingNavigation } from '@/features/onboarding/use-onboarding-navigation'
+export { useOnboardingNavigation } from '@/features/onboarding'
 export { OnboardingScreen } from './OnboardingScreen'
 export { SignInScreen } from './SignInScreen'
 export { VerifyCodeScreen } from './VerifyCodeScreen'

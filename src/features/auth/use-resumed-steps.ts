@@ -1,6 +1,6 @@
 import { usePathname, useRouter } from 'expo-router'
 import { useEffect, useReducer } from 'react'
-import { findNextStep } from '@/features/onboarding/next-step'
+import { findNextStep } from '@/features/onboarding'
 import { onAppStateChange } from '@/platform/app-state'
 import { logWarning } from '@/platform/log'
 import { useSessionSkipStore } from '@/session'
