@@ -1,11 +1,11 @@
 import { useImperativeHandle, useRef, type Ref } from 'react'
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { aroundTextField, type TextField } from '@/platform/TextField'
-import { CheckIcon } from '@/icons'
 import { useFieldFocus } from './field-focus'
 import { fieldInputStyle, FieldLabel, fieldMetaFontFamily } from './field-look'
 import { BEHIND_TEXT, type FieldHandle } from './InputField'
-import { AvailabilityCheckbox, CHECK_ICON_SIZE, CHECKBOX_SIZE, UlveraTagFieldFrame, UlveraTagFieldInput } from './tag-field-look'
+import { SELECTED_MARK_SIZE, SelectedMark } from './SelectedMark'
+import { UlveraTagFieldFrame, UlveraTagFieldInput } from './tag-field-look'
 import { sanitizeUlveraTagInput, ULVERA_TAG_MAX_LENGTH, type TagAvailability } from './tag/tag-rules'
 import { Text } from './Text'
 import { colors } from './tokens/palette'
@@ -72,11 +72,10 @@ export function UlveraTagInput({
           style={fieldInputStyle}
         />
         <View pointerEvents="none" style={styles.status}>
-          {availability === 'checking' && <ActivityIndicator size="small" color={colors.text.tertiary} />}
-          {availability === 'available' && (
-            <AvailabilityCheckbox>
-              <CheckIcon size={CHECK_ICON_SIZE} />
-            </AvailabilityCheckbox>
+          {availability === 'checking' ? (
+            <ActivityIndicator size="small" color={colors.text.tertiary} />
+          ) : (
+            <SelectedMark selected={availability === 'available'} />
           )}
         </View>
       </UlveraTagFieldFrame>
@@ -98,7 +97,8 @@ export function UlveraTagInput({
 
 const styles = StyleSheet.create({
   field: { width: '100%' },
-  status: { width: CHECKBOX_SIZE, height: CHECKBOX_SIZE, flexShrink: 0, alignItems: 'center', justifyContent: 'center' },
+  // Keeps its room, whatever it shows.
+  status: { width: SELECTED_MARK_SIZE, height: SELECTED_MARK_SIZE, flexShrink: 0, alignItems: 'center', justifyContent: 'center' },
   below: {
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -3,10 +3,6 @@ import { TextField } from '@/platform/TextField'
 import { asInput, fieldInputBoxStyle, typedTextStyle } from './field-look'
 import { inputSizeTokens } from './tokens/sizes'
 
-/** The slot at the field's end keeps its room, whatever it shows. */
-export const CHECKBOX_SIZE = 24
-export const CHECK_ICON_SIZE = 16
-
 export const UlveraTagFieldFrame = styled(View, {
   name: 'UlveraTagInputFrame',
   flexDirection: 'row',
@@ -30,14 +26,3 @@ export const UlveraTagFieldFrame = styled(View, {
 })
 
 export const UlveraTagFieldInput = styled(TextField, { name: 'UlveraTagInputField', ...typedTextStyle, ...fieldInputBoxStyle }, asInput)
-
-export const AvailabilityCheckbox = styled(View, {
-  name: 'UlveraTagAvailabilityCheckbox',
-  width: CHECKBOX_SIZE,
-  height: CHECKBOX_SIZE,
-  borderRadius: CHECKBOX_SIZE / 2,
-  flexShrink: 0,
-  alignItems: 'center',
-  justifyContent: 'center',
-  backgroundColor: '$accentGreen',
-})

@@ -1,26 +1,11 @@
 import type { ReactNode } from 'react'
-import { styled, View } from '@tamagui/core'
+import { View } from '@tamagui/core'
 import { Pressable, type ViewStyle } from 'react-native'
-import { CheckIcon, SearchEmptyIcon } from '@/icons'
+import { SearchEmptyIcon } from '@/icons'
+import { SelectedMark } from '../SelectedMark'
 import { Text } from '../Text'
 import { colors } from '../tokens/palette'
 import { typographyStyles } from '../tokens/text-styles'
-
-const MARK_SIZE = 24
-
-const Mark = styled(View, {
-  name: 'PickerCheckbox',
-  width: MARK_SIZE,
-  height: MARK_SIZE,
-  borderRadius: 1000,
-  alignItems: 'center',
-  justifyContent: 'center',
-  flexShrink: 0,
-  variants: { selected: { true: { backgroundColor: '$accentGreen' } } } as const,
-})
-
-/** Takes the same room whether or not it shows. */
-export const SelectedMark = ({ selected }: { selected: boolean }) => <Mark selected={selected}>{selected && <CheckIcon size={16} />}</Mark>
 
 type PickerOptionRowProps = {
   /** Lists place their rows by this number, so a larger text size must not change it. */

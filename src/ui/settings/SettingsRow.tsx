@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { ChevronRightIcon } from '@/icons'
-import { SelectedMark } from '../picker/rows'
+import { SelectedMark } from '../SelectedMark'
 import { TapArea } from '../TapArea'
 import { Text } from '../Text'
 import { colors } from '../tokens/palette'
