@@ -19,10 +19,14 @@ export function useSignIn(isSignUp: boolean) {
 
   // Whoever leaves in the middle finds the welcome page, not a splash that waits for them.
   const latest = useRef(running)
-  latest.current = running
+  useEffect(() => {
+    latest.current = running
+  })
   useEffect(
     () => () => {
-      if (latest.current && latest.current !== 'code' && !dynamicClient.auth.token) setAuthInProgress(false)
+      if (!latest.current || latest.current === 'code' || dynamicClient.auth.token) return
+      logLine(`[${latest.current}] screen unmounted mid-ceremony without token — clearing authInProgress`)
+      setAuthInProgress(false)
     },
     [setAuthInProgress],
   )
@@ -51,13 +55,15 @@ export function useSignIn(isSignUp: boolean) {
 
     /** After a success the screen stays busy: the welcome screen beneath takes it away once the person is known. */
     signInWith: async (way: SignInWay) => {
+      logLine(`[${way}] button pressed`, { isBusy: isBusy.current, running })
       if (isBusy.current) return
       begin(way)
       setAuthInProgress(true)
       try {
         await WAYS[way]()
-        logLine('[auth] signed in, waiting for the next step', way)
+        logLine(`[${way}] sign-in resolved — waiting for redirect`, { hasToken: Boolean(dynamicClient.auth.token) })
       } catch (failure) {
+        logLine(`[${way}] sign-in rejected`, failure)
         // Also when the screen has been left meanwhile.
         setAuthInProgress(false)
         end()
