@@ -14,6 +14,6 @@ export const Text = shrinkingToFit(
   }),
 )
 
-export const Paragraph = styled(Text, { name: 'Paragraph', render: 'p', margin: 0 })
+export const Paragraph = shrinkingToFit(styled(Text, { name: 'Paragraph', render: 'p', margin: 0 }))
 
-export const H1 = styled(Text, { name: 'H1', render: 'h1', role: 'heading', margin: 0 })
+export const H1 = shrinkingToFit(styled(Text, { name: 'H1', render: 'h1', role: 'heading', margin: 0 }))

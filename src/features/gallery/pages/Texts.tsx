@@ -31,6 +31,11 @@ export default function Texts() {
           Το κείμενο αυτό είναι πολύ μεγαλύτερο από όσο χωρά σε δύο γραμμές και γι᾽ αυτό τελειώνει με τρεις τελείες πριν από το τέλος του.
         </Text>
       </Sample>
+      <Sample title="A heading that shrinks to its line">
+        <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.5}>
+          Κωνσταντίνος Παπαδόπουλος
+        </H1>
+      </Sample>
       <Sample title="Empty states">
         <EmptyState title="Nothing here yet" />
         <EmptyState
