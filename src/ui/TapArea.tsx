@@ -14,6 +14,8 @@ export type TapAreaProps = {
   /** Every tap counts, however soon after the last one. */
   allowRepeatPress?: boolean
   accessibilityLabel?: string
+  /** Of one choice among several. */
+  'aria-selected'?: boolean
   feedback?: 'fade' | 'fill'
   pressedOpacity?: number
   style?: StyleProp<ViewStyle>
@@ -29,6 +31,7 @@ export function TapArea({
   disabled = false,
   allowRepeatPress = false,
   accessibilityLabel,
+  'aria-selected': selected,
   feedback = 'fade',
   pressedOpacity = 0.5,
   style,
@@ -52,6 +55,7 @@ export function TapArea({
         role="button"
         aria-label={accessibilityLabel}
         aria-disabled={disabled}
+        aria-selected={selected}
         style={[{ cursor: 'pointer' }, feedback === 'fill' && FILL_SHAPE, style, pressed && onPress !== undefined && pressedStyle]}
       >
         {children}

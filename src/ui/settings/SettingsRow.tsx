@@ -34,7 +34,7 @@ export type SettingsRowProps = {
 const MIN_HEIGHTS = { default: 64, select: 55, tall: 75, compact: 56 }
 
 export function SettingsRow(props: SettingsRowProps) {
-  const { icon, onPress, height = 'default', disabled = false, dense = false, trailing } = props
+  const { icon, onPress, height = 'default', disabled = false, dense = false, trailing, selected = false } = props
   const isPressable = onPress !== undefined && trailing !== 'switch' && !disabled
   const row = (
     <View
@@ -55,7 +55,7 @@ export function SettingsRow(props: SettingsRowProps) {
     </View>
   )
   return isPressable ? (
-    <TapArea feedback="fill" onPress={onPress}>
+    <TapArea feedback="fill" onPress={onPress} aria-selected={trailing === 'select' ? selected : undefined}>
       {row}
     </TapArea>
   ) : (

@@ -32,6 +32,11 @@ test.each([
   expect(screen.queryAllByRole('button')).toHaveLength(buttons)
 })
 
+test('a screen reader hears which of several rows is chosen', () => {
+  draw({ trailing: 'select', selected: true, onPress })
+  expect(screen.getByRole('button').getAttribute('aria-selected')).toBe('true')
+})
+
 test('a switch asks its owner for the opposite, and stays until the owner agrees', () => {
   const onSwitchChange = vi.fn()
   draw({ trailing: 'switch', switchValue: true, onSwitchChange })
