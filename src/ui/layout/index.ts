@@ -1,4 +1,4 @@
-export { useCollapsingCompactHeaderStyle, useCollapsingHeroStyle } from '../drawer/collapsing-header'
+export { useCollapsingCompactHeaderStyle, useCollapsingHeroStyle, type CollapsingHeaderConfig } from '../drawer/collapsing-header'
 export { AppScreenBackground } from './AppScreenBackground'
 export { AppScreenShell } from './AppScreenShell'
 export { AppStickyHeader } from './AppStickyHeader'
