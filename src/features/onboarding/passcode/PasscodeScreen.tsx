@@ -40,20 +40,20 @@ export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode 
       <StatusBar style="light" />
       <AuthScreenLayout>
         <ProblemToast problem={entry.problem} />
-        <View style={{ flex: 1, paddingHorizontal: 24, paddingBottom: 16 }}>
+        <View style={{ flex: 1, paddingHorizontal: 16, paddingBottom: 16 }}>
           <ScrollView alwaysBounceVertical={false} style={{ flexGrow: 0 }}>
             <H1 {...typographyStyles.title2Emphasized} color="$textPrimary" textAlign="center">
               {t(`passcode.${entry.step}Title`)}
             </H1>
-            <Paragraph {...typographyStyles.calloutRegular} color="$textSecondary" textAlign="center" marginTop={8}>
+            <Paragraph {...(mode === 'restore' ? typographyStyles.footnoteRegular : typographyStyles.calloutRegular)} color="$textSecondary" textAlign="center" marginTop={8}>
               {t(`passcode.${entry.step}Subtitle`)}
             </Paragraph>
-            {error ? (
-              <Text {...typographyStyles.footnoteMedium} role="alert" color="$accentRed" textAlign="center" marginTop={12}>
-                {error}
-              </Text>
-            ) : null}
           </ScrollView>
+          {error ? (
+            <Text {...typographyStyles.footnoteMedium} role="alert" color="$accentRed" textAlign="center" marginTop={12}>
+              {error}
+            </Text>
+          ) : null}
           <View style={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 12 }}>
             <PasscodeDots length={PASSCODE_LENGTH} filledCount={entry.digits.length} error={entry.problem !== null} />
           </View>
