@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import { currentAppState, onAppStateChange } from './app-state.web'
 import type * as phone from './LoopingClip'
@@ -16,6 +16,11 @@ export const LoopingClip: typeof phone.LoopingClip = ({ source, isPlaying, onFir
     follow()
     return onAppStateChange(follow)
   }, [isPlaying])
+  // A cached clip can be there before the page listens.
+  const hearsFirstFrame = useEffectEvent(() => {
+    if (video.current && video.current.readyState >= HTMLMediaElement.HAVE_CURRENT_DATA) onFirstFrame?.()
+  })
+  useEffect(() => hearsFirstFrame(), [])
   return (
     <video
       ref={video}
