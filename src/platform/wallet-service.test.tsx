@@ -127,6 +127,21 @@ test('a refresh that ends after the sign-out brings nobody back', async () => {
   expect(localStorage).toHaveLength(0)
 })
 
+test('a log-out that lands late leaves the next person alone', async () => {
+  mount()
+  await service.auth.email.verifyOTP('123456')
+  let land = () => {}
+  answers['POST /logout'] = () => new Promise((resolve) => (land = () => resolve({ json: {} })))
+  const late = service.auth.logout()
+  await quiet()
+  answers['POST /logout'] = () => ({ json: {} })
+  await service.auth.logout()
+  await service.auth.email.verifyOTP('123456')
+  land()
+  await late
+  expect(service.auth.token).toBe('t1')
+})
+
 test('a failure keeps its text, status and code', async () => {
   answers['POST /email/send'] = () => ({ status: 422, json: { message: 'Bad address', code: 'invalid_email' } })
   mount()

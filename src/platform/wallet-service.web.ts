@@ -224,8 +224,9 @@ export const createWalletService: typeof phone.createWalletService = ({ environm
         return awaited ? null : session.user
       },
       async logout() {
+        const during = departures
         await call('POST', '/logout')
-        leave()
+        if (during === departures) leave()
       },
       async updateUser(fields) {
         // The next code to be sent again is the one for this change.
