@@ -13,10 +13,9 @@ import {
   verifyPasscodeForUnlock,
   type OnboardingRoute,
 } from '@/session'
-import { Button, Text } from '@/ui'
+import { Button, InputField, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { ensureEmbeddedWallet, logoutDynamic, useAuthenticatedUser, type AuthenticatedUser } from '@/wallet'
-import { PlainField } from './PlainField'
 import { Sample, SideBySide } from './Samples'
 
 /** What the gate says of whoever is there, and all that moves it. */
@@ -91,7 +90,7 @@ function Passcode({ user }: { user: AuthenticatedUser }) {
 
   return (
     <Sample title={`Passcode · ${outcome ?? 'none typed'}`}>
-      <PlainField value={passcode} onChange={setPasscode} label="Passcode" />
+      <InputField value={passcode} onChangeText={setPasscode} placeholder="Passcode" autoCapitalize="none" />
       <SideBySide>
         <Button size="small" onPress={() => show(save())}>
           Save passcode

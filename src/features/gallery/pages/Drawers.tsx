@@ -1,10 +1,10 @@
 import { useMemo, useRef, useState } from 'react'
-import { TextInput, View } from 'react-native'
+import { View } from 'react-native'
 import { TrashIcon } from '@/icons'
-import { AlertModal, BENEFIT_ICON_SIZE, BenefitRow, BottomDrawer, Button, EmptyState, Text } from '@/ui'
+import { AlertModal, BENEFIT_ICON_SIZE, BenefitRow, BottomDrawer, Button, EmptyState, SearchInput, Text } from '@/ui'
 import type { BottomDrawerProps } from '@/ui/drawer/BottomDrawer'
 import type { BottomDrawerHandle } from '@/ui/drawer/DrawerRows'
-import { colors, typographyStyles } from '@/ui/tokens'
+import { typographyStyles } from '@/ui/tokens'
 import { Sample, Samples, SideBySide } from '../Samples'
 
 const ROWS = Array.from({ length: 1000 }, (_, index) => `Row ${index + 1}`)
@@ -69,15 +69,7 @@ function LongDrawer() {
         title="A thousand rows"
         subtitle="Each exactly as high as the next"
         list={list}
-        pinned={
-          <TextInput
-            value={search}
-            onChangeText={setSearch}
-            placeholder="Search"
-            placeholderTextColor={colors.text.tertiary}
-            style={{ height: 40, paddingHorizontal: 12, borderRadius: 12, color: colors.text.primary, backgroundColor: colors.input.bg }}
-          />
-        }
+        pinned={<SearchInput value={search} onChangeText={setSearch} placeholder="Search" />}
         footer={
           <Button fullWidth variant="destructive" onPress={() => setAsking(true)}>
             Remove all

@@ -4,12 +4,11 @@ import { apiFetch } from '@/api/http'
 import { lateWrite } from '@/api/query-client'
 import { summarizeToken } from '@/api/session-token'
 import { changeAppLanguage, useTranslation } from '@/i18n'
-import { Button, Text, Toast } from '@/ui'
+import { Button, InputField, Text, Toast } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { dynamicClient, useAuthenticatedUser, useDynamic, useDynamicErrorToast } from '@/wallet'
 import { callDynamic } from '@/wallet/call-dynamic'
 import { DYNAMIC_ERROR_CODES, DynamicRequestError } from '@/wallet/dynamic-error'
-import { PlainField } from '../PlainField'
 import { Sample, Samples, SideBySide } from '../Samples'
 import { SessionGate } from '../SessionGate'
 
@@ -70,11 +69,11 @@ function SignIn({ onError }: Failing) {
   const { auth } = dynamicClient
   return (
     <Sample title="Sign in by e-mail">
-      <PlainField value={email} onChange={setEmail} label="E-mail" />
+      <InputField value={email} onChangeText={setEmail} placeholder="E-mail" autoCapitalize="none" />
       <Button size="small" onPress={() => callDynamic('sendEmailOtp', () => auth.email.sendOTP(email)).catch(onError)}>
         Send a code
       </Button>
-      <PlainField value={code} onChange={setCode} label="Code" />
+      <InputField value={code} onChangeText={setCode} placeholder="Code" autoCapitalize="none" />
       <Button size="small" onPress={() => callDynamic('verifyEmailOtp', () => auth.email.verifyOTP(code)).catch(onError)}>
         Sign in
       </Button>
@@ -106,7 +105,7 @@ function Account({ onError }: Failing) {
           Read ten times
         </Button>
       </SideBySide>
-      <PlainField value={name} onChange={setName} label="First name" />
+      <InputField value={name} onChangeText={setName} placeholder="First name" autoCapitalize="none" />
       <Button size="small" loading={rename.isPending} onPress={() => rename.mutate(name)}>
         Rename
       </Button>

@@ -1,8 +1,6 @@
 import { useEffect, useState, type ComponentProps } from 'react'
-import { TextInput } from 'react-native'
 import { UlveraIcon } from '@/icons'
-import { Button, Toast, TOAST_DURATION_MS } from '@/ui'
-import { colors, typographyStyles } from '@/ui/tokens'
+import { Button, InputField, Toast, TOAST_DURATION_MS } from '@/ui'
 import { Sample, Samples, SideBySide } from '../Samples'
 
 const LONG = 'Η μεταφορά δεν ολοκληρώθηκε, επειδή η τράπεζα του παραλήπτη δεν απάντησε εγκαίρως.'
@@ -24,11 +22,7 @@ export default function Toasts() {
           <ToastButton label="Copied" message="Copied" placement="bottom" />
           <ToastButton label="Error" message="Something went wrong" tone="error" placement="bottom" />
         </SideBySide>
-        <TextInput
-          placeholder="A field"
-          placeholderTextColor={colors.text.tertiary}
-          style={{ ...typographyStyles.bodyRegular, color: colors.text.primary, padding: 16, backgroundColor: colors.input.bg, borderRadius: 20 }}
-        />
+        <InputField placeholder="A field" />
       </Sample>
     </Samples>
   )
