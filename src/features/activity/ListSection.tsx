@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n'
 import { ChevronRightIcon } from '@/icons'
 import { Button, Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
+import { uniqueKeys } from './unique-keys'
 
 export const listCard = { marginHorizontal: 16, backgroundColor: colors.surface.transparent } satisfies ViewStyle
 
@@ -21,11 +22,12 @@ type ListSectionProps<Item> = {
 /** A card of rows. */
 export function ListSection<Item>({ title, data, renderItem, keyExtractor, emptyState, onSeeAll }: ListSectionProps<Item>) {
   if (!data.length) return emptyState ? <View style={[listCard, { borderRadius: 24, padding: 36 }]}>{emptyState}</View> : null
+  const keyOf = uniqueKeys()
   return (
     <View style={[listCard, { borderRadius: 24, padding: 4, overflow: 'hidden' }]}>
       {title ? <ListHeader title={title} onSeeAll={onSeeAll} /> : null}
       {data.map((item, index) => (
-        <Fragment key={keyExtractor(item)}>{renderItem(item, index)}</Fragment>
+        <Fragment key={keyOf(keyExtractor(item))}>{renderItem(item, index)}</Fragment>
       ))}
     </View>
   )

@@ -1,20 +1,11 @@
 import type { TransactionDayGroup } from './day-groups'
 import type { TransactionRowModel } from './row-model'
+import { uniqueKeys } from './unique-keys'
 
 /** One line of a recycled list: the caption of a day, or a movement with its piece of that day's card. */
 export type TransactionListItem =
   | { is: 'day'; key: string; dateLabel: string }
   | { is: 'movement'; key: string; transaction: TransactionRowModel; isFirst: boolean; isLast: boolean }
-
-/** Ids and day labels can each occur twice, keys cannot. */
-function uniqueKeys() {
-  const seen = new Map<string, number>()
-  return (name: string) => {
-    const times = seen.get(name) ?? 0
-    seen.set(name, times + 1)
-    return `${times}:${name}`
-  }
-}
 
 export function transactionListItems(groups: readonly TransactionDayGroup[]): TransactionListItem[] {
   const keyOf = uniqueKeys()
