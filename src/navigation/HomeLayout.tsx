@@ -1,8 +1,16 @@
 import { usePortfolio } from '@/api'
 import { TabGroupLayout } from './TabGroupLayout'
 
-/** The balances load with the tabs and stay fresh, whichever screen is in front. */
-export function HomeLayout() {
+/** Stands by itself: each poll draws whoever asks for the balances, and must not draw the whole stack. */
+function FreshBalances() {
   usePortfolio()
-  return <TabGroupLayout />
+  return null
 }
+
+/** The balances load with the tabs and stay fresh, whichever screen is in front. */
+export const HomeLayout = () => (
+  <>
+    <FreshBalances />
+    <TabGroupLayout />
+  </>
+)
