@@ -11,9 +11,9 @@ export type TransactionDayGroup = {
   transactions: TransactionRowModel[]
 }
 
-const newestFirst = (a: DatedTransaction, b: DatedTransaction) => (a.at === b.at ? 0 : a.at < b.at ? 1 : -1)
+/** All times have one form, so their texts sort like the times. What has one time keeps its order. */
+export const newestFirst = (a: { at: string }, b: { at: string }): number => (a.at === b.at ? 0 : a.at < b.at ? 1 : -1)
 
-/** All times have one form, so their texts sort like the times. Rows of one time keep their order. */
 export function groupTransactionsByDay(entries: readonly DatedTransaction[]): TransactionDayGroup[] {
   const groups: TransactionDayGroup[] = []
   for (const { at, transaction } of [...entries].sort(newestFirst)) {

@@ -1,5 +1,4 @@
-import { TransactionDetailsPopup } from '@/features/activity'
-import { CardTransactionDetailsPopup } from '@/features/cards'
+import { MovementDetails } from '@/features/cards'
 import { TransactionsSection } from './TransactionsSection'
 import { useMovements } from './use-movements'
 
@@ -9,8 +8,7 @@ export function MovementsSection({ onSeeAll }: { onSeeAll: () => void }) {
   return (
     <>
       <TransactionsSection movements={latest} onSeeAll={onSeeAll} onTransactionPress={onOpen} />
-      <TransactionDetailsPopup item={opened.item} onClose={onClose} />
-      <CardTransactionDetailsPopup transaction={opened.transaction} onClose={onClose} />
+      <MovementDetails opened={opened} onClose={onClose} />
     </>
   )
 }

@@ -6,7 +6,7 @@ import { backend, startBackend } from '@/api/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { QueryProvider } from '@/api/QueryProvider'
 import { newest } from './newest'
-import { useMovements, type Movements } from './use-movements'
+import { useMovements } from './use-movements'
 
 vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
@@ -19,7 +19,7 @@ test.each<[string, number[], number[], string]>([
   ['fewer than three', [], [1], 'card 1'],
 ])('shows %s', (_, ofWallet, ofCard, shown) => {
   const from = (source: string) => (number: number) => ({ at: day(number), name: `${source} ${number}` })
-  const latest = newest(ofWallet.map(from('wallet')), ofCard.map(from('card')))
+  const latest = newest([...ofWallet.map(from('wallet')), ...ofCard.map(from('card'))])
   expect(latest.map(({ name }) => name).join(', ')).toBe(shown)
 })
 
@@ -35,7 +35,7 @@ const answers = {
 
 /** Long enough for a second try, too short for a poll. */
 const settled = () => act(() => vi.advanceTimersByTimeAsync(2000))
-const ids = ({ latest }: Movements) => (latest.is === 'loading' ? latest.is : latest.rows.map(({ id }) => id))
+const ids = ({ latest }: ReturnType<typeof useMovements>) => (latest.is === 'loading' ? latest.is : latest.rows.map(({ id }) => id))
 
 beforeEach(() => {
   vi.useFakeTimers()

@@ -1,0 +1,41 @@
+import { useMemo, useState } from 'react'
+import { useAllCardTransactionsQuery, useTransactionHistory, type CardTransaction, type TransactionHistoryItem } from '@/api'
+import { useHistoryRow, type TransactionRowModel } from '@/features/activity'
+import { cardTransactionEntries } from '../transactions/transaction-entries'
+import { isCollateralMove } from '../transactions/transaction-row'
+import { useCardRow } from '../transactions/use-card-row'
+import { useCards } from '../use-cards'
+
+export type Movement = {
+  at: string
+  /** What the wallet knows of it; a card payment has none. */
+  item?: TransactionHistoryItem
+  /** Costs more than the rest, so lists ask only for the rows that they show. */
+  toRow: () => TransactionRowModel
+}
+
+/** The records behind an opened row, as they are now. */
+export type OpenedMovement = { item?: TransactionHistoryItem; transaction?: CardTransaction }
+
+/** Those of the wallet, then those of the card. A source that fails has none. */
+export function useAllMovements(openAtFirst?: string) {
+  const { data: history, isLoading } = useTransactionHistory()
+  const { data: cardTransactions } = useAllCardTransactionsQuery(useCards().length > 0)
+  const toHistoryRow = useHistoryRow()
+  const toCardRow = useCardRow()
+  const [openedId, setOpenedId] = useState(openAtFirst)
+
+  const movements = useMemo(() => {
+    const payments = (cardTransactions ?? []).filter((transaction) => !isCollateralMove(transaction))
+    return [
+      ...(history ?? []).map((item): Movement => ({ at: item.createdAt, item, toRow: () => toHistoryRow(item) })),
+      ...cardTransactionEntries(payments).map(({ at, dto }): Movement => ({ at, toRow: () => toCardRow(dto) })),
+    ]
+  }, [history, cardTransactions, toHistoryRow, toCardRow])
+
+  const opened: OpenedMovement = {
+    item: history?.find(({ id }) => id === openedId),
+    transaction: cardTransactions?.find(({ id }) => id === openedId),
+  }
+  return { isLoading, movements, opened, onOpen: setOpenedId as (id: string) => void, onClose: () => setOpenedId(undefined) }
+}
