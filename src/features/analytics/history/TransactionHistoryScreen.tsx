@@ -1,0 +1,59 @@
+import { useCallback, useMemo, useState } from 'react'
+import { View } from 'react-native'
+import { useRefreshBalances } from '@/api'
+import { GroupedTransactionsSkeleton, groupTransactionsByDay, useTransactionsList, type TransactionRowModel } from '@/features/activity'
+import { MovementDetails, useAllMovements } from '@/features/cards'
+import { useTranslation } from '@/i18n'
+import { TransactionsEmptyIcon } from '@/icons'
+import { EmptyState } from '@/ui'
+import { AppScreenShell } from '@/ui/layout'
+import { getDefaultAnalyticsAssetIds } from '../assets/analytics-assets'
+import { AnalyticsAssetFilter } from '../assets/AnalyticsAssetFilter'
+import { useAnalyticsAssets } from '../assets/use-analytics-assets'
+import { movementsOfAssets } from './movements-of-assets'
+
+type TransactionHistoryScreenProps = {
+  onBack: () => void
+  /** Its details open as soon as it is known. */
+  initialTransactionId?: string
+}
+
+/** All movements of the person's money, day by day. */
+export function TransactionHistoryScreen({ onBack, initialTransactionId }: TransactionHistoryScreenProps) {
+  const { t } = useTranslation()
+  const { refreshing, onRefresh } = useRefreshBalances()
+  const assets = useAnalyticsAssets()
+  const [selectedAssetIds, setSelectedAssetIds] = useState(() => getDefaultAnalyticsAssetIds(assets))
+  const { isLoading, movements, opened, onOpen, onClose } = useAllMovements(initialTransactionId)
+
+  const groups = useMemo(() => {
+    const shown = isLoading ? [] : movementsOfAssets(movements, selectedAssetIds, assets)
+    return groupTransactionsByDay(shown.map(({ at, toRow }) => ({ at, transaction: toRow() })))
+  }, [isLoading, movements, selectedAssetIds, assets])
+  const open = useCallback(({ id }: TransactionRowModel) => onOpen(id), [onOpen])
+  const list = useTransactionsList(groups, open)
+
+  return (
+    <>
+      <AppScreenShell
+        title={t('activity.title')}
+        onBack={onBack}
+        onRefresh={onRefresh}
+        refreshing={refreshing}
+        list={{ ...list, ListEmptyComponent: isLoading ? <GroupedTransactionsSkeleton /> : <NoTransactions /> }}
+      >
+        <AnalyticsAssetFilter assets={assets} selectedAssetIds={selectedAssetIds} onSelectedAssetIdsChange={setSelectedAssetIds} />
+      </AppScreenShell>
+      <MovementDetails opened={opened} onClose={onClose} />
+    </>
+  )
+}
+
+function NoTransactions() {
+  const { t } = useTranslation()
+  return (
+    <View style={{ paddingHorizontal: 16, paddingVertical: 96 }}>
+      <EmptyState icon={<TransactionsEmptyIcon size={56} />} title={t('activity.emptyTitle')} description={t('activity.empty')} />
+    </View>
+  )
+}

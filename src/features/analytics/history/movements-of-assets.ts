@@ -1,0 +1,11 @@
+import type { Movement } from '@/features/cards'
+import { selectsAll, type AnalyticsAsset } from '../assets/analytics-assets'
+
+/** Card payments belong to no asset, so they are only among all movements. */
+export function movementsOfAssets(movements: Movement[], selectedIds: readonly string[], assets: readonly AnalyticsAsset[]): Movement[] {
+  if (selectsAll(selectedIds, assets)) return movements
+  const symbols = assets.filter(({ id }) => selectedIds.includes(id)).map(({ symbol }) => symbol.toUpperCase())
+  // The token of a currency begins with its code: USDC is of USD.
+  const isSelected = (token?: string | null) => symbols.some((symbol) => token?.toUpperCase().startsWith(symbol))
+  return movements.filter(({ item }) => item && (isSelected(item.token) || isSelected(item.metadata?.toToken)))
+}

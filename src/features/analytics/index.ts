@@ -1,0 +1,2 @@
+export { useAnalyticsAssets } from './assets/use-analytics-assets'
+export { TransactionHistoryScreen } from './history/TransactionHistoryScreen'
