@@ -1,3 +1,6 @@
+/** Whole units as requests write them: "12.5", without sign, grouping and exponent. */
+export const isAmount = (value: unknown): boolean => /^\d+(\.\d+)?$/.test(String(value))
+
 /** "12.5" in base units. What lies below the last unit is cut off. */
 export function toUnits(amount: string | number, decimals: number): bigint {
   const [whole = '0', part = ''] = String(amount).split('.')

@@ -92,3 +92,11 @@ export class Answer {
 
 /** What a handler returns when the caller shall wait in vain. */
 export const NEVER = Symbol('never answered')
+
+/** What people read when a handler fails. */
+export const FAULT = 'Our side had a problem. Please try again.'
+
+/** The handler of a call that is known but not built: it never pretends to have succeeded. */
+export const laterOn = (text: string) => (): never => {
+  throw new Refusal(501, text)
+}

@@ -2,20 +2,18 @@ type Due = { at: number; act: () => void }
 
 /** The sandbox's time: it can be moved and frozen, and what is due happens in its order. */
 export class Clock {
-  due: Due[] = []
-  private offset = 0
-  private frozenAt: number | undefined
+  records = { due: [] as Due[], offset: 0, frozenAt: undefined as number | undefined }
   private replayed: number | undefined
   private timer: NodeJS.Timeout | undefined
 
   constructor(private readonly run: (act: () => void) => void) {}
 
   now(): number {
-    return this.replayed ?? this.frozenAt ?? Date.now() + this.offset
+    return this.replayed ?? this.records.frozenAt ?? Date.now() + this.records.offset
   }
 
   later(ms: number, act: () => void): void {
-    this.due.push({ at: this.now() + ms, act })
+    this.records.due.push({ at: this.now() + ms, act })
     this.wake()
   }
 
@@ -24,9 +22,10 @@ export class Clock {
     if (this.replayed !== undefined) return
     const end = this.now()
     for (;;) {
-      const next = this.due.reduce<Due | undefined>((first, due) => (due.at <= end && !(first && first.at <= due.at) ? due : first), undefined)
+      const { due: waiting } = this.records
+      const next = waiting.reduce<Due | undefined>((first, due) => (due.at <= end && !(first && first.at <= due.at) ? due : first), undefined)
       if (!next) break
-      this.due.splice(this.due.indexOf(next), 1)
+      waiting.splice(waiting.indexOf(next), 1)
       this.replayed = next.at
       this.run(next.act)
       this.replayed = undefined
@@ -35,31 +34,30 @@ export class Clock {
   }
 
   set({ offsetMs, frozen, advanceMs }: { offsetMs?: number; frozen?: boolean; advanceMs?: number }): void {
+    const { records } = this
     if (offsetMs !== undefined) {
-      this.offset = offsetMs
-      if (this.frozenAt !== undefined) this.frozenAt = Date.now() + offsetMs
+      records.offset = offsetMs
+      if (records.frozenAt !== undefined) records.frozenAt = Date.now() + offsetMs
     }
-    if (frozen === true) this.frozenAt ??= this.now()
-    if (frozen === false && this.frozenAt !== undefined) {
-      this.offset = this.frozenAt - Date.now()
-      this.frozenAt = undefined
+    if (frozen === true) records.frozenAt ??= this.now()
+    if (frozen === false && records.frozenAt !== undefined) {
+      records.offset = records.frozenAt - Date.now()
+      records.frozenAt = undefined
     }
     if (advanceMs) {
-      if (this.frozenAt !== undefined) this.frozenAt += advanceMs
-      else this.offset += advanceMs
+      if (records.frozenAt !== undefined) records.frozenAt += advanceMs
+      else records.offset += advanceMs
     }
     this.catchUp()
   }
 
   state() {
-    return { now: new Date(this.now()).toISOString(), offsetMs: this.now() - Date.now(), frozen: this.frozenAt !== undefined }
+    return { now: new Date(this.now()).toISOString(), offsetMs: this.now() - Date.now(), frozen: this.records.frozenAt !== undefined }
   }
 
   reset(): void {
     this.stop()
-    this.due = []
-    this.offset = 0
-    this.frozenAt = undefined
+    this.records = { due: [], offset: 0, frozenAt: undefined }
   }
 
   stop(): void {
@@ -68,8 +66,9 @@ export class Clock {
 
   private wake(): void {
     clearTimeout(this.timer)
-    if (this.frozenAt !== undefined || this.replayed !== undefined || !this.due.length) return
-    const wait = Math.min(...this.due.map(({ at }) => at)) - this.now()
+    const { due, frozenAt } = this.records
+    if (frozenAt !== undefined || this.replayed !== undefined || !due.length) return
+    const wait = Math.min(...due.map(({ at }) => at)) - this.now()
     this.timer = setTimeout(() => this.catchUp(), Math.min(Math.max(wait, 0), 2 ** 30))
     this.timer.unref()
   }

@@ -1,12 +1,14 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { Answer, Refusal, type Area, type Json, type OpenCall } from './area'
+import { Answer, FAULT, Refusal, type Area, type Json, type OpenCall } from './area'
 import type { RequestLog } from './request-log'
 import type { Rules } from './rules'
 import { setService } from './areas/service'
 import type { Person, World } from './world'
 
 type Frame = { rules: Rules; log: RequestLog; reset: (seed?: 'full' | 'empty') => void; reloadService: () => void }
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** A person's whole state: each record by its name, or as its area shows it. */
 function stateOf(person: Person, world: World): Record<string, unknown> {
@@ -19,11 +21,16 @@ function setState({ params, body, world }: OpenCall) {
   for (const [name, value] of Object.entries<Json>(body ?? {})) {
     const facet = world.areas.find((area) => area.facets?.[name])?.facets?.[name]
     if (facet?.write) facet.write(person, value, world)
-    else if (!facet && name in person && name !== 'id' && name !== 'name') Object.assign(person, { [name]: value })
+    else if (!facet && Object.hasOwn(person, name) && name !== 'id' && name !== 'name') {
+      const before = person[name as keyof Person]
+      Object.assign(person, { [name]: isRecord(before) && isRecord(value) ? { ...before, ...value } : value })
+    }
     else throw new Refusal(422, `A person has no "${name}" to set.`)
   }
   return stateOf(person, world)
 }
+
+const SCRIPTED = ['transfer', 'payout', 'exchange', 'claim', 'due', 'issuer', 'endorsement', 'virtualAccount', 'termsReads']
 
 const pageFile = join(import.meta.dirname, 'control-page.html')
 
@@ -47,7 +54,9 @@ export const controls = ({ rules, log, reset, reloadService }: Frame): Area => (
     },
     'GET /clock': ({ world }) => world.clock.state(),
     'PUT /clock': ({ world, body }) => {
-      world.clock.set(body)
+      const { offsetMs = 0, advanceMs = 0 } = body ?? {}
+      if (!Number.isFinite(offsetMs) || !Number.isFinite(advanceMs)) throw new Refusal(400, 'Time is a number of milliseconds.')
+      world.clock.set(body ?? {})
       return world.clock.state()
     },
     'GET /people': ({ world }) => world.people.map(({ id, name, email }) => ({ id, name, email })),
@@ -67,7 +76,7 @@ export const controls = ({ rules, log, reset, reloadService }: Frame): Area => (
       return body ?? {}
     },
     'POST /scripts': ({ world, body }) => {
-      if (!body?.kind || !Array.isArray(body.steps)) throw new Refusal(400, 'A script needs a kind and steps.')
+      if (!SCRIPTED.includes(body?.kind) || !Array.isArray(body.steps)) throw new Refusal(400, `A script needs steps and a kind: ${SCRIPTED.join(', ')}.`)
       const person = body.person && world.person(body.person).id
       world.common.scripts.push({ ...body, person })
       return {}
@@ -77,7 +86,7 @@ export const controls = ({ rules, log, reset, reloadService }: Frame): Area => (
       if (body?.reload) reloadService()
       return world.common.service
     },
-    'GET /requests': ({ query }) => log.list(query),
+    'GET /requests': ({ world, query: { person, ...query } }) => log.list({ ...query, person: person && (world.find(person)?.name ?? person) }),
     'DELETE /requests': () => {
       log.clear()
       return {}
@@ -92,8 +101,8 @@ export const controls = ({ rules, log, reset, reloadService }: Frame): Area => (
       { label: 'Let it run', call: 'PUT /clock', body: { frozen: false } },
       { label: 'One minute on', call: 'PUT /clock', body: { advanceMs: 60_000 } },
       { label: 'One day on', call: 'PUT /clock', body: { advanceMs: 86_400_000 } },
-      { label: 'Lose the next answer', call: 'POST /rules', body: { path: '/*', drop: true, carryOut: true } },
-      { label: 'Refuse the next call', call: 'POST /rules', body: { path: '/*', status: 500, body: { message: 'Our side had a problem. Please try again.' } } },
+      { label: 'Lose the next answer', call: 'POST /rules', body: { system: 'api', path: '/*', drop: true, carryOut: true } },
+      { label: 'Refuse the next call', call: 'POST /rules', body: { system: 'api', path: '/*', status: 500, body: { message: FAULT } } },
       { label: 'Two seconds slower', call: 'PUT /delays', body: { '/*': 2000 } },
       { label: 'As fast as it goes', call: 'PUT /delays', body: {} },
     ],

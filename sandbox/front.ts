@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises'
-import { Answer, NEVER, Refusal, type Calls, type Json, type OpenCall, type OpenCalls } from './area'
+import { Answer, FAULT, NEVER, Refusal, type Calls, type Json, type OpenCall, type OpenCalls } from './area'
 import type { RequestLog, System } from './request-log'
 import type { Rules } from './rules'
 import { sessionIfAny, sessionOf } from './sessions'
@@ -13,6 +13,10 @@ export type Asked = {
   query: Record<string, string>
   headers: Record<string, string | undefined>
   body: Json
+  /** Why the request could not be read. */
+  unreadable?: Refusal
+  /** Ends when the caller has gone, with the answer or without. */
+  left?: Promise<void>
 }
 
 /** What goes out; "drop" cuts the connection. */
@@ -28,6 +32,7 @@ export class Front {
   private readonly routes = new Map<string, Route[]>()
   /** Calls that have no answer yet. */
   private readonly open = new Map<(reply: Reply) => void, System>()
+  private resets = 0
 
   constructor(
     private readonly world: World,
@@ -56,6 +61,7 @@ export class Front {
     const { system } = asked
     return new Promise((resolve, reject) => {
       if (system !== 'controls') this.open.set(resolve, system)
+      void asked.left?.then(() => this.open.delete(resolve))
       this.reply(asked, act).then((reply) => {
         if (reply === 'hang') return
         this.open.delete(resolve)
@@ -74,15 +80,18 @@ export class Front {
     if (!waiting.length) this.rules.add({ path: '/*', system, body })
   }
 
+  /** What is still under way belongs to the world as it was. */
   forgetCalls(): void {
     this.open.clear()
+    this.resets++
   }
 
   private async reply(asked: Asked, act?: Handler): Promise<Reply | 'hang'> {
     if (asked.system === 'controls') return send(this.carryOut(asked, act))
     const started = performance.now()
+    const { resets } = this
     const { system, method, path, query, headers, body } = asked
-    const person = sessionIfAny(this.world, headers.authorization)?.person
+    const person = sessionIfAny(this.world, headers.authorization, { mayBeExpired: true })?.person
     const entry = this.log.add({ at: this.world.time(), system, method, path, query, headers, body, person: person?.name })
     const rule = this.rules.take({ ...asked, person, personHint: typeof body?.email === 'string' ? body.email : undefined })
     const shown = ({ status, body }: Answer) => Object.assign(entry, { status, answer: this.log.shown(body) })
@@ -93,13 +102,17 @@ export class Front {
       return { reply: send(answer), afterMs: answer === NEVER ? 0 : answer.afterMs }
     }
 
+    const lose = (how: 'drop' | 'hang') => {
+      entry.lost = how
+      return ended(how)
+    }
+
+    if (system === 'chain' && !this.world.chain.records.reachable) return lose('drop')
     const done = rule?.carryOut ? carryOut() : undefined
     await pause((rule?.delayMs ?? 0) + this.rules.delayFor(asked))
+    if (resets !== this.resets) return lose('drop')
     const answersItself = rule && (rule.status !== undefined || rule.body !== undefined || rule.text !== undefined)
-    if (rule?.drop || rule?.hang || (done && !answersItself && !rule?.delayMs)) {
-      entry.lost = rule?.hang ? 'hang' : 'drop'
-      return ended(entry.lost)
-    }
+    if (rule?.drop || rule?.hang || (done && !answersItself && !rule?.delayMs)) return lose(rule?.hang ? 'hang' : 'drop')
     if (answersItself) {
       const answer = new Answer(rule.status ?? 200, rule.text ?? rule.body, rule.text === undefined ? {} : { 'Content-Type': 'text/plain' })
       if (done) entry.lost = 'replaced'
@@ -115,19 +128,20 @@ export class Front {
     const { world } = this
     world.clock.catchUp()
     try {
+      if (asked.unreadable) throw asked.unreadable
       const session = NEEDS_SIGN_IN.includes(asked.system)
         ? sessionOf(world, asked.headers.authorization)
         : sessionIfAny(world, asked.headers.authorization)
       const { handler, params } = act ? { handler: act, params: {} } : this.find(asked)
       const { query, headers, body } = asked
       const call = { world, person: session?.person, session: session?.sid, params, query, headers, body, origin: headers.origin ?? world.addresses.web }
-      const result = world.allOrNothing(() => handler(call), (error) => error instanceof Refusal)
+      const result = world.allOrNothing(() => handler(call), (error) => error instanceof Refusal && asked.system !== 'controls')
       if (result === NEVER || result instanceof Answer) return result as Answer | typeof NEVER
       return new Answer(200, result)
     } catch (error) {
       if (error instanceof Refusal) return new Answer(error.status, { ...(error.message && { message: error.message }), ...error.more })
       console.error(`[sandbox] ${asked.method} ${asked.fullPath} failed:`, error)
-      return new Answer(500, { message: 'Our side had a problem. Please try again.' })
+      return new Answer(500, { message: FAULT })
     }
   }
 

@@ -43,12 +43,11 @@ export async function startSandbox({ port: wished = 4700, seed, webOrigin = 'htt
   }
 
   const front = new Front(world, rules, log)
-  const backend = httpServer(async (request) => front.pass(await askedOf(request, backendRoute)))
+  const backend = httpServer(async (request, left) => front.pass({ ...(await askedOf(request, backendRoute)), left }))
   const control = httpServer(async (request) => front.pass(await askedOf(request, controlRoute)))
   const chain = httpServer(async (request) => {
     const asked = await askedOf(request, chainRoute)
-    const path = `/${[asked.body].flat()[0]?.method ?? ''}`
-    return world.chain.records.reachable ? front.pass({ ...asked, path }, ({ body }) => answerRpc(world, body)) : 'drop'
+    return front.pass({ ...asked, path: `/${[asked.body].flat()[0]?.method ?? ''}` }, ({ body }) => answerRpc(world, body))
   })
   const chainNews = httpServer(async () => 'drop')
   const sockets = notifySignatures(chainNews, world, front)

@@ -1,5 +1,5 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
-import { Refusal } from './area'
+import { FAULT, Refusal } from './area'
 import type { Asked, Reply } from './front'
 import { parseBody, readBody } from './request-body'
 
@@ -25,18 +25,23 @@ export const chainRoute: Route = (path) => ({ system: 'chain', path })
 export const askedOf = async (request: IncomingMessage, route: Route): Promise<Asked> => {
   const url = new URL(request.url ?? '/', 'http://localhost')
   const headers = request.headers as Asked['headers']
-  const body = parseBody(await readBody(request), headers['content-type'])
-  return { ...route(url.pathname), method: request.method ?? 'GET', fullPath: url.pathname, query: Object.fromEntries(url.searchParams), headers, body }
+  const content = await readBody(request).then((bytes) => ({ body: parseBody(bytes, headers['content-type']) })).catch(asUnreadable)
+  return { body: undefined, ...content, ...route(url.pathname), method: request.method ?? 'GET', fullPath: url.pathname, query: Object.fromEntries(url.searchParams), headers }
 }
 
-export function httpServer(answer: (request: IncomingMessage) => Promise<Reply>): Server {
+function asUnreadable(error: unknown) {
+  if (error instanceof Refusal) return { unreadable: error }
+  throw error
+}
+
+export function httpServer(answer: (request: IncomingMessage, left: Promise<void>) => Promise<Reply>): Server {
   return createServer(async (request, response) => {
     allowBrowsers(request, response)
     if (request.method === 'OPTIONS') return void response.writeHead(204).end()
-    const reply = await answer(request).catch((error: unknown): Reply => {
-      const [status, message] = error instanceof Refusal ? [error.status, error.message] : [500, 'Our side had a problem. Please try again.']
-      if (status === 500) console.error('[sandbox]', error)
-      return { status, headers: { 'Content-Type': 'application/json' }, bytes: JSON.stringify({ message }) }
+    const left = new Promise<void>((resolve) => response.once('close', resolve))
+    const reply = await answer(request, left).catch((error: unknown): Reply => {
+      console.error('[sandbox]', error)
+      return { status: 500, headers: { 'Content-Type': 'application/json' }, bytes: JSON.stringify({ message: FAULT }) }
     })
     if (reply === 'drop') request.socket.destroy()
     else response.writeHead(reply.status, reply.headers).end(reply.bytes)

@@ -70,9 +70,9 @@ export function sessionOf(world: World, authorization: string | undefined, { may
 }
 
 /** The same without a refusal, for calls that need no sign-in. */
-export function sessionIfAny(world: World, authorization: string | undefined): Session | undefined {
+export function sessionIfAny(world: World, authorization: string | undefined, options?: Parameters<typeof sessionOf>[2]): Session | undefined {
   try {
-    return sessionOf(world, authorization)
+    return sessionOf(world, authorization, options)
   } catch {
     return undefined
   }

@@ -127,7 +127,7 @@ export class World {
 
   /** Puts the whole state back if the act throws; `expected` errors only pass through. */
   allOrNothing<T>(act: () => T, expected: (error: unknown) => boolean = () => false): T {
-    const undo = remember(this.people, this.common, this.clock.due, this.chain.records)
+    const undo = remember(this.people, this.common, this.clock.records, this.chain.records)
     const accounts = this.chain.begin()
     try {
       return act()

@@ -97,6 +97,8 @@ function registerPasskey(call: OpenCall) {
   if (passkey === 'none') throw refused(400, 'wallet_not_support_passkey', 'This device has no passkeys.')
   const added = { id: world.nextId('passkey'), alias: 'This device', storage: { name: 'Browser' }, createdAt: world.time() }
   addPasskey(person, added)
+  // This device offers it at the next sign-in.
+  world.common.prompts.passkeyPerson = person.name
   if (passkey === 'fails-but-registered') throw new Refusal(500, 'The prompt did not answer.')
   return added
 }

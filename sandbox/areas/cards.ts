@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { Answer, Refusal, type Area, type Call, type Json, type OpenCall } from '../area'
+import { Answer, laterOn, Refusal, type Area, type Call, type Json, type OpenCall } from '../area'
 import { keyNamed } from '../keys'
 import { pdfOf } from '../pdf'
 import { cardSamples } from '../sample-card-transactions'
@@ -224,10 +224,6 @@ export function spendByCard({ world, body }: OpenCall): CardTransaction {
   return row
 }
 
-const notYet = (text: string) => () => {
-  throw new Refusal(501, text)
-}
-
 function seedAda(person: Person, world: World): void {
   const card = (ago: number, last4: string, more: Partial<Card>): Card => {
     const createdAt = world.time(ago)
@@ -267,7 +263,7 @@ export const cards: Area = {
   },
   calls: {
     'GET /cards': ({ person }) => person.cards,
-    'POST /cards': notYet('New cards cannot be issued yet.'),
+    'POST /cards': laterOn('New cards cannot be issued yet.'),
     'PATCH /cards/:id': update,
     'POST /cards/:id/activate': activate,
     'POST /cards/:id/cancel': ({ person, params }) => Object.assign(needOpen(cardOf(person, params.id)), { status: 'canceled' }),
@@ -281,8 +277,8 @@ export const cards: Area = {
     'GET /cards/statements/:year/:month': statement,
     'GET /cards/balance': ({ person }) => person.cardBalance,
     'GET /cards/collateral': ({ person, world }) => collateralOf(person, world),
-    'POST /cards/collateral/withdraw/prepare': notYet('Money cannot be taken off the card yet.'),
-    'POST /cards/collateral/withdraw/submit': notYet('Money cannot be taken off the card yet.'),
+    'POST /cards/collateral/withdraw/prepare': laterOn('Money cannot be taken off the card yet.'),
+    'POST /cards/collateral/withdraw/submit': laterOn('Money cannot be taken off the card yet.'),
     'GET /cards/agreements': ({ person, world }) => agreementsOf(person, world),
     'POST /cards/agreements': acceptAgreements,
   },

@@ -1,4 +1,4 @@
-import { Refusal, type Area, type Call, type Json } from '../area'
+import { laterOn, Refusal, type Area, type Call, type Json } from '../area'
 import type { Person, World } from '../world'
 import { fillProfile } from './identity'
 
@@ -97,9 +97,7 @@ function enter(endorsement: Endorsement, fields: Json): void {
   if (endorsement.approved) endorsement.requirements = []
 }
 
-const notYet = () => {
-  throw new Refusal(501, 'The identity check is not open yet.')
-}
+const notYet = laterOn('The identity check is not open yet.')
 
 export const dueChecks: Area = {
   seed(person, name, world) {

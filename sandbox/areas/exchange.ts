@@ -1,4 +1,4 @@
-import { Refusal, type Area } from '../area'
+import { laterOn, Refusal, type Area } from '../area'
 
 export type SwapOrder = {
   orderId: string
@@ -21,9 +21,7 @@ declare module '../world' {
 
 const shown = ({ person: _, ...order }: SwapOrder) => order
 
-const notYet = () => {
-  throw new Refusal(501, 'Exchanges are not open yet.')
-}
+const notYet = laterOn('Exchanges are not open yet.')
 
 export const exchange: Area = {
   begin(common) {

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { Refusal, type Area, type Call } from '../area'
+import { laterOn, Refusal, type Area, type Call } from '../area'
 import type { Person, World } from '../world'
 import { needDueCheck, needEndorsements } from './due-checks'
 
@@ -106,9 +106,7 @@ function open({ world, person, body }: Call): VirtualAccount {
   return account
 }
 
-const notYet = () => {
-  throw new Refusal(501, 'Payouts to banks are not open yet.')
-}
+const notYet = laterOn('Payouts to banks are not open yet.')
 
 export const fiat: Area = {
   seed(person, name, world) {

@@ -1,4 +1,4 @@
-import { Refusal, type Area, type Json } from '../area'
+import { laterOn, Refusal, type Area, type Json } from '../area'
 import type { Person, World } from '../world'
 import { fillProfile } from './identity'
 
@@ -38,9 +38,7 @@ export function setIssuer(person: Person, value: Json, world: World): void {
   person.collateral.applicationStatus = person.issuer.applicationStatus
 }
 
-const notYet = () => {
-  throw new Refusal(501, 'The check for the card is not open yet.')
-}
+const notYet = laterOn('The check for the card is not open yet.')
 
 export const issuerChecks: Area = {
   seed(person, name, world) {

@@ -1,4 +1,5 @@
-import { Refusal, type Area, type Json } from '../area'
+import { isAmount } from '../amounts'
+import { FAULT, Refusal, type Area, type Json } from '../area'
 import { TOKENS, tokenOf } from '../chain/tokens'
 import type { World } from '../world'
 
@@ -34,8 +35,10 @@ function setMarket(world: World, { eurUsd, prices, moves }: Json): void {
   const { market } = world.common
   const unknown = Object.keys(prices ?? {}).find((symbol) => !tokenOf(symbol))
   if (unknown) throw new Refusal(422, `There is no token ${unknown}.`)
+  const wrong = [eurUsd, ...Object.values(prices ?? {})].find((price) => (price ?? null) !== null && !isAmount(price))
+  if (wrong !== undefined) throw new Refusal(422, `${JSON.stringify(wrong)} is no price.`)
   if (eurUsd !== undefined) market.isRateKnown = eurUsd !== null
-  if (eurUsd) Object.assign(market, { eurUsd }).prices.EURC = String(eurUsd)
+  if (eurUsd) Object.assign(market, { eurUsd: Number(eurUsd) }).prices.EURC = String(eurUsd)
   for (const [symbol, price] of Object.entries(prices ?? {})) market.prices[symbol] = price === null ? null : String(price)
   if (moves !== undefined) market.moves = Boolean(moves)
 }
@@ -48,7 +51,7 @@ export const market: Area = {
   calls: {
     'GET /rates/eur-usd': ({ world }) => {
       const { eurUsd, isRateKnown } = world.common.market
-      if (!isRateKnown) throw new Refusal(500, 'Our side had a problem. Please try again.')
+      if (!isRateKnown) throw new Refusal(500, FAULT)
       return { rate: eurUsd }
     },
     'GET /tokens': ({ world }) =>

@@ -1,4 +1,4 @@
-import { NEVER, Refusal, type Area, type Call, type Calls } from '../area'
+import { FAULT, laterOn, NEVER, Refusal, type Area, type Call, type Calls } from '../area'
 import { idNamed } from '../keys'
 import type { Person } from '../world'
 
@@ -31,7 +31,7 @@ declare module '../world' {
 
 function partnerOf(name: string, web: string): Partner {
   const isNew = name === 'partner-new'
-  const referralCode = { partner: 'ADAPT26', both: 'BOTH2026' }[name] ?? `CODE${name.slice('partner-'.length).toUpperCase()}`
+  const referralCode = { partner: 'ADAPT26', both: 'BOTH2026' }[name] ?? `CODE${name.replace(/^partner-|[^a-z0-9]/g, '').toUpperCase()}`.slice(0, 16)
   const [claimable, available, reserved, claimedToDate] = isNew ? [0, 0, 0, 0] : [1_234_567, 1_500_000, 999_999, 25_000_000]
   const balances = { claimable: String(claimable), available: String(available), reserved: String(reserved), claimedToDate: String(claimedToDate) }
   return {
@@ -88,6 +88,8 @@ const REJECTIONS = {
   partner_locked: 'This code cannot be used now.',
 }
 
+const SHORTEST_CHECKED = 5
+
 function outcomeOf({ world, person, body }: Call) {
   const code = String(body?.code ?? '')
   if (!/^[A-Z0-9]{1,16}$/.test(code)) throw new Refusal(422, 'A code has up to 16 letters and digits.')
@@ -97,7 +99,9 @@ function outcomeOf({ world, person, body }: Call) {
 }
 
 function validate(call: Call) {
-  if (call.body?.code === 'BROKEN55') throw new Refusal(500, 'Our side had a problem. Please try again.')
+  const { code } = call.body ?? {}
+  if (code === 'BROKEN55') throw new Refusal(500, FAULT)
+  if (String(code).length < SHORTEST_CHECKED) throw new Refusal(400, 'This code is too short to be checked.')
   return { valid: outcomeOf(call) !== undefined }
 }
 
@@ -110,21 +114,23 @@ function apply(call: Call) {
   return {}
 }
 
-const notYet = () => {
-  throw new Refusal(501, 'This part of the partner programme is not open yet.')
-}
+const notYet = laterOn('This part of the partner programme is not open yet.')
 
 const nothing = () => ({ items: [] })
-const LISTS = ['/referral/me/transactions', '/referral/payouts', '/referral/claims']
-const VOTED_ON = ['/admin/payouts', '/admin/onchain/allocations', '/admin/onchain/withdrawals']
-/** Known to the app, shown by none of its screens. */
-const UNREAD = ['/referral/me/eligibility', '/referral/me/terms', '/referral/me/share-material', '/referral/me/wallet', '/referral/attributions/me', '/referral/attributions/repair/eligibility']
+const LISTS = ['GET /referral/me/transactions', 'GET /referral/payouts', 'GET /referral/claims']
+const VOTED_ON = ['GET /admin/payouts', 'GET /admin/onchain/allocations', 'GET /admin/onchain/withdrawals']
+/** Known to the app, read by none of its screens. */
+const UNREAD = [
+  ...['GET /referral/me/eligibility', 'GET /referral/me/terms', 'GET /referral/me/share-material', 'GET /referral/me/wallet', 'PUT /referral/me/wallet'],
+  ...['POST /referral/me/code/shared', 'POST /referral/payouts', 'GET /referral/payouts/:id', 'DELETE /referral/payouts/:id'],
+  ...['GET /referral/attributions/me', 'GET /referral/attributions/repair/eligibility', 'POST /referral/attributions', 'POST /referral/attributions/repair'],
+]
 const LATER = [
-  ...['POST /referral/claims', 'POST /referral/claims/:id/submit', 'GET /referral/claims/:id', 'POST /referral/payouts', 'GET /referral/payouts/:id', 'DELETE /referral/payouts/:id'],
+  ...['POST /referral/claims', 'POST /referral/claims/:id/submit', 'GET /referral/claims/:id'],
   ...['POST /admin/payouts/:id/votes', 'DELETE /admin/payouts/:id/votes/me', 'GET /admin/onchain/allocations/:id/revoke', 'POST /admin/onchain/allocations/:id/revoke/votes'],
   ...['GET /admin/onchain/withdrawals/:id', 'POST /admin/onchain/withdrawals/:id/votes'],
 ]
-const gets = (paths: string[], answer: (call: Call) => unknown): Calls => Object.fromEntries(paths.map((path) => [`GET ${path}`, answer]))
+const all = (calls: string[], answer: (call: Call) => unknown): Calls => Object.fromEntries(calls.map((call) => [call, answer]))
 
 export const referral: Area = {
   seed(person, name, world) {
@@ -151,9 +157,19 @@ export const referral: Area = {
     }),
     'GET /referral/me/onchain/claimable': asPartner((_, { person: { onchainClaimable } }) => ({ exists: onchainClaimable !== undefined, claimable: onchainClaimable ?? '0' })),
     'POST /referral/codes/validate': validate,
-    ...gets(LISTS, asPartner(nothing)),
-    ...gets(UNREAD, () => ({})),
-    ...gets(VOTED_ON, asOperator(nothing)),
-    ...Object.fromEntries(LATER.map((call) => [call, notYet])),
+    ...all(LISTS, asPartner(nothing)),
+    ...all(UNREAD, () => ({})),
+    ...all(VOTED_ON, asOperator(nothing)),
+    ...all(LATER, notYet),
+  },
+  facets: {
+    partner: {
+      read: ({ partner }) => partner,
+      write: (person, value, { addresses }) => void (person.partner = value ? { ...(person.partner ?? partnerOf(person.name, addresses.web)), ...value } : undefined),
+    },
+    operator: {
+      read: ({ operator }) => operator,
+      write: (person, value) => void (person.operator = value ? { id: idNamed(`operator/${person.name}`), ...value } : undefined),
+    },
   },
 }

@@ -1,6 +1,6 @@
 import { Answer, NEVER, Refusal, type Area, type Json, type OpenCall } from '../area'
 import { idNamed } from '../keys'
-import { issueToken, sessionOf } from '../sessions'
+import { issueToken, sessionIfAny, sessionOf } from '../sessions'
 import type { Person, World } from '../world'
 import { mailCode, type Mail } from './mailbox'
 
@@ -100,6 +100,10 @@ function resendCode({ world, body, person }: OpenCall) {
   return {}
 }
 
+const credential = ({ name }: Person, email: string, format: 'email' | 'oauth'): Credential => {
+  return { id: idNamed(`${name}/${format}`), format, email, ...(format === 'oauth' && { oauthEmails: [email] }) }
+}
+
 const byEmail = (world: World, email: string) => world.people.find((person) => person.email === email)
 
 /** Whoever has the address, or somebody new who has it from now on. */
@@ -108,7 +112,7 @@ export function personWith(world: World, email: string, format: 'email' | 'oauth
   if (known) return known
   const person = world.newcomer(email.split('@')[0]!)
   person.email = email
-  person.credentials = [{ id: idNamed(`${person.name}/${format}`), format, email, ...(format === 'oauth' && { oauthEmails: [email] }) }]
+  person.credentials = [credential(person, email, format)]
   return person
 }
 
@@ -126,7 +130,9 @@ function openSocial({ world }: OpenCall) {
   if (google === 'cancel') throw new Refusal(400, 'cancelled')
   if (google === 'reject') throw refused(400, 'connect_error', 'The provider refused.')
   if (google === 'return-address') throw new Refusal(400, 'The return address is not a whitelisted deeplink.')
-  return session(world, world.find(googlePerson) ?? personWith(world, readEmail(googlePerson), 'oauth'))
+  const person = world.find(googlePerson) ?? personWith(world, readEmail(googlePerson), 'oauth')
+  if (person.email && !person.credentials.some(({ format }) => format === 'oauth')) person.credentials.push(credential(person, person.email, 'oauth'))
+  return session(world, person)
 }
 
 function openPasskey({ world }: OpenCall) {
@@ -144,15 +150,11 @@ export const signIn: Area = {
   },
   seed(person, name) {
     const email = `${name}@ulvera.example`
-    const id = idNamed(`${person.name}/email`)
-    Object.assign(person, { account: {}, credentials: [], passkeys: [] })
+    Object.assign(person, { account: {}, metadata: undefined, credentials: [], passkeys: [] })
     if (!name) return
     person.email = email
-    person.credentials = [{ id, format: 'email', email }]
-    if (name === 'gus') {
-      person.account = { firstName: 'Gus', lastName: 'Okafor' }
-      person.credentials = [{ id, format: 'oauth', email, oauthEmails: [email] }]
-    }
+    person.credentials = [credential(person, email, name === 'gus' ? 'oauth' : 'email')]
+    if (name === 'gus') person.account = { firstName: 'Gus', lastName: 'Okafor' }
     if (name === 'iris') {
       person.email = undefined
       person.credentials = []
@@ -177,7 +179,8 @@ export const signIn: Area = {
     'POST /sms/resend': resendCode,
     'POST /social': openSocial,
     'POST /passkeys/sign-in': openPasskey,
-    'POST /logout': ({ world, session: sid }) => {
+    'POST /logout': ({ world, headers }) => {
+      const sid = sessionIfAny(world, headers.authorization, { mayBeExpired: true })?.sid
       const { fail, delayMs } = world.common.service.logout
       if (fail) throw new Refusal(500, 'The service could not sign out.')
       if (sid) world.common.tokens.ended.push(sid)
@@ -190,6 +193,10 @@ export const signIn: Area = {
       const person = EMAIL.test(wanted) ? personWith(world, wanted.toLowerCase()) : world.person(wanted)
       return { token: issueToken(world, person), user: authUser(person) }
     },
+  },
+  facets: {
+    // Always the whole map, as for the service's own clients.
+    metadata: { read: ({ metadata }) => metadata, write: (person, metadata) => void Object.assign(person, { metadata }) },
   },
 }
 

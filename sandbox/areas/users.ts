@@ -37,6 +37,7 @@ export function userMe(person: Person, world: World) {
 }
 
 const isCountry = (value: Json) => /^[a-z]{2}$/i.test(value)
+const isDay = (value: Json) => /^\d{4}-\d\d-\d\d$/.test(value) && new Date(Date.parse(value) || 0).toISOString().startsWith(value)
 const isText = (value: Json) => typeof value === 'string' && value.length <= 200
 
 const WRITABLE: Record<string, (value: Json) => boolean> = {
@@ -46,7 +47,7 @@ const WRITABLE: Record<string, (value: Json) => boolean> = {
   country: isCountry,
   nationality: isCountry,
   taxResidenceCountry: isCountry,
-  dateOfBirth: (value) => /^\d{4}-\d\d-\d\d$/.test(value) && !Number.isNaN(Date.parse(value)),
+  dateOfBirth: isDay,
   address: isText,
   city: isText,
   zipCode: isText,
@@ -102,7 +103,7 @@ export const users: Area = {
     'GET /users/me': ({ person, world }) => userMe(person, world),
     'PATCH /users/me': ({ person, world, body }) => {
       const fields = Object.entries<Json>(body ?? {})
-      const wrong = fields.find(([name, value]) => !WRITABLE[name]?.(value))
+      const wrong = fields.find(([name, value]) => !(Object.hasOwn(WRITABLE, name) && WRITABLE[name]!(value)))
       if (wrong) throw new Refusal(422, `Something is wrong with ${wrong[0]}.`)
       for (const [name, value] of fields) {
         const merged = name === 'featureFlags' ? { ...person.me.featureFlags, ...value } : value
