@@ -99,6 +99,19 @@ test.each([
   expect(left()).toEqual(me ? everything(me) : NOTHING)
 })
 
+test('a session that ends by itself during a sign-out takes nobody else with it', async () => {
+  vi.useFakeTimers()
+  service.ui.auth.hide.mockReturnValueOnce(new Promise<never>(() => {}))
+  const signedOut = performSignOut()
+  await vi.advanceTimersByTimeAsync(1000)
+  service.signOut()
+  await signIn('bob')
+  await vi.advanceTimersByTimeAsync(1000)
+  await signedOut
+  expect(service.auth.logout).not.toHaveBeenCalled()
+  expect(left()).toEqual(everything('bob'))
+})
+
 test('a session that the service ends is cleaned up as well', () => {
   service.signOut()
   expect(left()).toEqual(NOTHING)

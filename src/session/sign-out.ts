@@ -10,6 +10,8 @@ const STORAGE_TIMEOUT_MS = 1500
 
 /** The passcode and the biometric choice stay: they are the device's, for when the person comes back. */
 export async function performSignOut(): Promise<void> {
+  const before = countCleanUps()
+  const hasEnded = () => countCleanUps() !== before
   markOwnLogout()
   await prepare('dismissKeyboard', dismissKeyboard)
   await prepare('hideDynamicUi', hideDynamicUiForLogout)
@@ -17,9 +19,9 @@ export async function performSignOut(): Promise<void> {
   // A storage that never answers must not keep anybody signed in.
   if (userId) await prepare('reconcilePasscodeOwner', () => endsWithin(STORAGE_TIMEOUT_MS, reconcilePasscodeOwner(userId)))
 
-  const before = countCleanUps()
-  // The session's end may have been noticed already, and somebody else may have signed in since.
-  const cleanUp = () => void (countCleanUps() === before && cleanUpSession())
+  // The session may have ended by itself, and somebody else may have signed in since.
+  if (hasEnded()) return
+  const cleanUp = () => void (hasEnded() || cleanUpSession())
   const start = Date.now()
   const logout = logoutDynamic()
   if (await endsWithin(LOGOUT_TIMEOUT_MS, logout)) return cleanUp()
