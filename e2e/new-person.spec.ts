@@ -90,7 +90,7 @@ test('whoever wants neither biometrics nor a passkey comes home too, and finds t
 test('an old wallet keeps the password that it has when a new passcode is chosen by mistake', async ({ page, world }) => {
   await world.control('PATCH', '/people/theo', { metadata: {} })
   const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/state', times: 0, status: 500, body: {} })
-  await page.goto('/sign-in-as/theo?new-device')
+  await page.goto('/sign-in-as/theo')
   await expect(page.getByText('Create passcode')).toBeVisible()
   await typePasscode(page, '222222222222')
   await world.control('DELETE', `/rules/${id}`)

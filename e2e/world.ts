@@ -35,10 +35,10 @@ export const test = base.extend<{ world: World; quiet: void }, { place: { sandbo
         if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`)
         return (await answer.json().catch(() => null)) as never
       },
-      signIn: async (page, person) => void (await page.goto(`/sign-in-as/${person}`)),
+      signIn: async (page, person) => void (await page.goto(`/sign-in-as/${person}?known-device`)),
       openHome: async (page, person) => {
         await page.addInitScript(() => localStorage.setItem('device', localStorage.getItem('device') ?? '{"animations":{"skip":true}}'))
-        await page.goto(`/sign-in-as/${person}`)
+        await page.goto(`/sign-in-as/${person}?known-device`)
         await page.getByRole('button', { name: 'Recognise me' }).click()
         await expect(page.getByText('Enter passcode')).toBeHidden()
       },
