@@ -59,6 +59,13 @@ test('signing out leaves nothing of the person but the passcode of this device',
   expect(passcodeHere()).toBe(true)
 })
 
+test('a passcode that is still being saved at the sign-out spares the next person none', async () => {
+  const saved = savePasscodeLocally('222222', 'ada')
+  service.signOut()
+  await saved
+  expect(left()).toEqual(NOTHING)
+})
+
 test('a refused log-out changes nothing and reaches the caller', async () => {
   service.auth.logout = vi.fn(() => Promise.reject(new Error('no')))
   await expect(performSignOut()).rejects.toMatchObject({ code: 'logoutFailed' })
