@@ -29,6 +29,7 @@ function PlacedToast({ toast }: { toast: ShownToast }) {
 
   return (
     <Overlay
+      role="alert"
       onLayout={({ nativeEvent: { layout } }) => setBottomEdge(layout.y + layout.height)}
       style={[
         styles.layer,
