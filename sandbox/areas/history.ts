@@ -1,6 +1,6 @@
 import { Refusal, type Area, type Json, type OpenCall } from '../area'
-import { tokenOf } from '../chain/tokens'
 import { samplesFor, type Sample } from '../sample-movements'
+import { addMovement, enterState } from '../settling'
 import type { Person, World } from '../world'
 import { spendByCard } from './cards'
 import type { Movement } from './movements'
@@ -22,7 +22,7 @@ function keepAll(world: World, person: Person, samples: Sample[], days: number):
   world.common.movements.sort((a, b) => (a.createdAt < b.createdAt ? -1 : 1))
 }
 
-function rowFor(world: World, { person: _, counterparty, error: _error, isKnownToBankAlone, isFromOutside, ...row }: Movement) {
+function rowFor(world: World, { person: _, counterparty, error: _error, isKnownToBankAlone, isLive, ...row }: Movement) {
   const other = world.people.find(({ id }) => id === counterparty)?.me
   if (!other) return row
   const { firstName, lastName, username, avatarUrl } = other
@@ -33,25 +33,6 @@ const isOverBank = ({ type }: Movement) => type === 'on_ramp' || type === 'off_r
 
 const fiatRow = ({ id, type, status, amount, token, createdAt, receipt }: Movement) => ({ id, type, status, amount, token, createdAt, receipt })
 
-const INCOMING = ['on_ramp', 'deposit', 'p2p_receive', 'referral_reward', 'collateral_withdrawal']
-
-/** The part of the amount that a movement in this state has brought to the wallet: 1, 0 or -1. */
-function effectOf({ type, status }: Pick<Movement, 'type' | 'status'>): number {
-  if (type === 'swap') return 0
-  if (INCOMING.includes(type)) return status === 'completed' ? 1 : 0
-  return status === 'failed' || status === 'refunded' ? 0 : -1
-}
-
-function moveMoney(world: World, movement: Movement, effect: number): void {
-  const wallet = world.people.find(({ id }) => id === movement.person)?.wallet
-  if (!effect || !wallet || !tokenOf(movement.token)) return
-  try {
-    world.chain.credit(wallet.address, movement.token, `${effect < 0 ? '-' : ''}${movement.amount}`)
-  } catch {
-    throw new Refusal(422, `There is not enough ${movement.token} in the wallet.`)
-  }
-}
-
 /** "Everyone" if nobody is named. */
 const meant = ({ world, body }: OpenCall): Person[] => (body?.person ? [world.person(body.person)] : world.people)
 
@@ -60,21 +41,14 @@ function add(call: OpenCall) {
   if (body?.type === 'spend') return [spendByCard(call)]
   return meant(call).map((person) => {
     const given: Json = { type: 'deposit', status: 'completed', amount: '10', token: 'USDC', ...body }
-    const movement: Movement = { id: world.nextId('mv'), createdAt: world.time(), ...given, person: person.id, isFromOutside: true }
-    world.common.movements.push(movement)
-    moveMoney(world, movement, effectOf(movement))
-    return movement
+    return addMovement(world, { id: world.nextId('mv'), createdAt: world.time(), ...given, person: person.id })
   })
 }
 
 function change({ world, params, body }: OpenCall): Movement[] {
   const rows = world.common.movements.filter(({ id }) => id === params.id)
   if (!rows.length) throw new Refusal(404, 'There is no such movement.')
-  for (const row of rows) {
-    const before = effectOf(row)
-    Object.assign(row, body, { id: row.id, person: row.person })
-    if (row.isFromOutside) moveMoney(world, row, effectOf(row) - before)
-  }
+  enterState(world, rows, body ?? {})
   return rows
 }
 

@@ -30,8 +30,8 @@ export type Movement = {
   error?: string
   /** The bank tells of it, the wallet's own history does not. */
   isKnownToBankAlone?: boolean
-  /** Somebody at the controls made it, so its money does not move on the chain by itself. */
-  isFromOutside?: boolean
+  /** Its money moves with its state. That of others is where it belongs already, or lies in the transaction that `txSignature` names. */
+  isLive?: boolean
 }
 
 export type MovementType =
@@ -55,7 +55,7 @@ declare module '../world' {
 
 export function readAddress(value: Json): string {
   try {
-    return new PublicKey(value).toBase58()
+    return new PublicKey(String(value)).toBase58()
   } catch {
     throw new Refusal(422, 'That does not look like a valid address.')
   }
@@ -76,5 +76,8 @@ export function totals(movements: Movement[]): { token: string; amount: string }
 export const movements: Area = {
   begin(common) {
     common.movements = []
+  },
+  forget(other, gone, { common }) {
+    for (const movement of common.movements) if (movement.person === other.id && movement.counterparty === gone.id) movement.counterparty = undefined
   },
 }

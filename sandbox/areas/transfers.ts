@@ -1,13 +1,14 @@
 import { createTransferCheckedInstruction } from '@solana/spl-token'
 import { PublicKey, SystemProgram, TransactionMessage, type TransactionInstruction } from '@solana/web3.js'
-import { fromUnits, toUnits } from '../amounts'
+import { fromUnits, isAmount, toUnits } from '../amounts'
 import { Refusal, type Area, type Call } from '../area'
 import { tokenAccount } from '../chain/chain'
 import { ChainError } from '../chain/chain-error'
 import { readTransaction } from '../chain/signatures'
 import { tokenOf, type Token } from '../chain/tokens'
 import { keyNamed } from '../keys'
-import type { Person, Step, World } from '../world'
+import { enterState, isUnderWay, SETTLING, spendable } from '../settling'
+import type { Person, World } from '../world'
 import { isWithContact } from './contacts'
 import { ownerOf, readAddress, totals, type Movement } from './movements'
 
@@ -28,8 +29,6 @@ declare module '../world' {
     preparedTransfers: Prepared[]
   }
 }
-
-const AMOUNT = /^\d+(\.\d+)?$/
 
 function walletOf(person: Person): string {
   if (!person.wallet) throw new Refusal(409, 'You have no wallet yet.')
@@ -52,9 +51,9 @@ function prepare({ world, person, body }: Call) {
   if (recipientAddress === senderAddress) throw new Refusal(422, 'You cannot send money to yourself.')
   const token = tokenOf(body.token)
   if (!token) throw new Refusal(422, 'This token cannot be sent.')
-  const units = AMOUNT.test(body.amount) ? toUnits(body.amount, token.decimals) : 0n
+  const units = isAmount(body.amount) ? toUnits(body.amount, token.decimals) : 0n
   if (units <= 0n) throw new Refusal(422, 'Enter an amount above 0.')
-  if (units > world.chain.balance(senderAddress, token.symbol)) throw new Refusal(422, `You do not have enough ${token.symbol}.`)
+  if (units > spendable(world, person, token.symbol)) throw new Refusal(422, `You do not have enough ${token.symbol}.`)
   if (String(body.memo ?? '').length > 200) throw new Refusal(422, 'The note is too long.')
 
   const blockhash = world.chain.blockhash()
@@ -85,7 +84,7 @@ const isSame = (a: TransactionInstruction, b: TransactionInstruction) =>
   a.programId.equals(b.programId) && Buffer.from(a.data).equals(Buffer.from(b.data)) && a.keys.map(({ pubkey }) => String(pubkey)).join() === b.keys.map(({ pubkey }) => String(pubkey)).join()
 
 /** Hands the signed transaction to the chain, if it is the one that was prepared. */
-function send(world: World, sender: string, prepared: Prepared, bytes: Buffer): string {
+function handOver(world: World, sender: string, prepared: Prepared, bytes: Buffer): string {
   const { message } = readTransaction(bytes).decoded
   const token = tokenOf(prepared.token)!
   const payment = paymentOf(sender, prepared, token)
@@ -94,7 +93,7 @@ function send(world: World, sender: string, prepared: Prepared, bytes: Buffer): 
   if (recentBlockhash !== prepared.blockhash || payments.length !== 1 || !isSame(payments[0]!, payment)) {
     throw new Refusal(400, 'This is not the transfer that was prepared.')
   }
-  return world.chain.send(bytes)
+  return world.chain.accept(bytes)
 }
 
 function submit({ world, person, body }: Call) {
@@ -102,10 +101,14 @@ function submit({ world, person, body }: Call) {
   if (!prepared) throw new Refusal(404, 'There is no such transfer.')
   if (prepared.isSubmitted) throw new Refusal(400, 'This transfer has already been processed.')
   const sender = walletOf(person)
+  if (toUnits(prepared.amount, tokenOf(prepared.token)!.decimals) > spendable(world, person, prepared.token)) {
+    throw new Refusal(400, 'InsufficientFunds: this money is on its way already.')
+  }
   try {
-    const signature = send(world, sender, prepared, Buffer.from(body.serializedTransaction ?? '', 'base64'))
+    const signature = handOver(world, sender, prepared, Buffer.from(body.serializedTransaction ?? '', 'base64'))
     prepared.isSubmitted = true
-    follow(world, person, record(world, person, sender, prepared, signature))
+    const rows = record(world, person, sender, prepared, signature)
+    world.follow('transfer', person, SETTLING, ({ afterMs: _, ...state }) => enterState(world, rows, state as Partial<Movement>), rows[0]!.id)
     return { signature, status: 'pending' }
   } catch (error) {
     throw error instanceof ChainError ? new Refusal(400, error.message) : error
@@ -122,27 +125,10 @@ function record(world: World, person: Person, sender: string, { recipient, token
   return rows
 }
 
-const USUAL = [{ status: 'processing' }, { status: 'completed', afterMs: 2000 }]
-
-/** The chain comes first; scripts then tell what the backend makes of it. */
-function follow(world: World, person: Person, rows: Movement[]): void {
-  const { id, txSignature, counterpartyAddress, token, amount } = rows[0]!
-  const enter = ({ status, ...more }: Pick<Step, 'status'>) => {
-    rows.forEach((row) => Object.assign(row, { status, ...more }))
-    if (status !== 'failed' && status !== 'refunded') return
-    world.chain.credit(counterpartyAddress!, token, `-${amount}`)
-    world.chain.credit(walletOf(person), token, amount)
-  }
-  world.chain.whenConfirmed(txSignature!, (err) => {
-    if (err) rows.forEach((row) => Object.assign(row, { status: 'failed', error: 'The network did not accept this transfer.' }))
-    else world.follow('transfer', person, USUAL, ({ afterMs: _, ...step }) => enter(step), id)
-  })
-}
-
 function statusOf({ world, person, params }: Call) {
   const row = world.common.movements.find(({ txSignature, person: owner }) => txSignature === params.signature && owner === person.id)
   if (!row) throw new Refusal(404, 'There is no such transfer.')
-  return { status: row.status, confirmed: row.status === 'completed', error: row.error }
+  return { status: isUnderWay(row) ? 'pending' : row.status, confirmed: row.status === 'completed', error: row.error }
 }
 
 function recipientStats({ world, person, query }: Call) {

@@ -5,8 +5,8 @@ import { fromUnits, toUnits } from '../amounts'
 import { toBase58 } from '../base58'
 import type { Clock } from '../clock'
 import { keyNamed } from '../keys'
-import { chainError, type ChainError } from './chain-error'
-import { isSigned, readTransaction } from './signatures'
+import { ChainError, chainError } from './chain-error'
+import { isSigned, readTransaction, type ReadTransaction } from './signatures'
 import { mintData, readTokenAccount, tokenAccountData, tokenAccountOf } from './token-accounts'
 import { TOKENS, tokenOf, type Token } from './tokens'
 
@@ -16,7 +16,7 @@ const FIRST_SLOT = 1000
 
 type Account = ReturnType<LiteSVM['getAccount']>
 type Status = { slot: number; err: unknown }
-type Sent = { bytes: Uint8Array; signature: string; blockhash: string }
+type Sent = { bytes: Uint8Array; blockhash: string }
 
 const freshRecords = () => ({
   skipped: 0,
@@ -24,7 +24,10 @@ const freshRecords = () => ({
   /** "no" keeps what is sent waiting, "error" lets it fail in its block. */
   confirm: 'yes' as 'yes' | 'no' | 'error',
   statuses: {} as Record<string, Status>,
-  waiting: [] as Sent[],
+  /** Taken, but in no block yet; by signature. */
+  accepted: {} as Record<string, Sent>,
+  /** Those of them that only wait for a confirmation. */
+  waiting: [] as string[],
   acts: [] as { signature: string; act: (err: unknown) => void }[],
 })
 
@@ -105,17 +108,32 @@ export class Chain {
 
   /** Runs a signed transaction and gives its signature. A refused one changes nothing. */
   send(bytes: Uint8Array): string {
+    const signature = this.accept(bytes)
+    this.land(signature)
+    return signature
+  }
+
+  /** Takes a signed transaction that a block would run, and keeps it until it shall land. */
+  accept(bytes: Uint8Array): string {
     const transaction = readTransaction(bytes)
     const signature = toBase58(transaction.signatures[0] ?? new Uint8Array())
     const blockhash = transaction.decoded.message.recentBlockhash
     if (!this.isRecent(blockhash)) throw chainError('BlockhashNotFound')
-    if (this.records.statuses[signature] || this.records.waiting.some((sent) => sent.signature === signature)) throw chainError('AlreadyProcessed')
+    if (this.records.statuses[signature] || this.records.accepted[signature]) throw chainError('AlreadyProcessed')
     if (!isSigned(transaction)) throw chainError('SignatureFailure')
-    const sent = { bytes, signature, blockhash }
-    if (this.records.confirm === 'no') this.records.waiting.push(sent)
-    else if (this.records.confirm === 'error') this.settle(signature, { InstructionError: [0, { Custom: 1 }] })
-    else this.run(sent)
+    refuseFailed(this.machine.simulateTransaction(forMachine(transaction)))
+    this.records.accepted[signature] = { bytes, blockhash }
+    // Each transaction closes its block, so that the next one gets another hash even while the clock stands still.
+    this.records.skipped++
     return signature
+  }
+
+  isAccepted = (signature: string): boolean => signature in this.records.accepted
+
+  /** Puts an accepted transaction into a block; `whenConfirmed` tells what becomes of it. */
+  land(signature: string): void {
+    if (this.records.confirm === 'no') this.records.waiting.push(signature)
+    else this.settle(signature, this.records.confirm === 'error' ? FAILED : this.run(signature))
   }
 
   status = (signature: string): Status | undefined => this.records.statuses[signature]
@@ -130,17 +148,7 @@ export class Chain {
   confirm(how: 'yes' | 'no' | 'error'): void {
     this.records.confirm = how
     if (how === 'no') return
-    for (const sent of this.records.waiting.splice(0)) {
-      if (!this.isRecent(sent.blockhash)) continue
-      if (how === 'error') this.settle(sent.signature, { InstructionError: [0, { Custom: 1 }] })
-      else {
-        try {
-          this.run(sent)
-        } catch (error) {
-          this.settle(sent.signature, (error as ChainError).err)
-        }
-      }
-    }
+    for (const signature of this.records.waiting.splice(0)) if (this.isRecent(this.records.accepted[signature]!.blockhash)) this.land(signature)
   }
 
   /** Remembers the accounts that change from now on; `undo` puts them back. */
@@ -155,20 +163,21 @@ export class Chain {
     }
   }
 
-  private run({ bytes, signature }: Sent): void {
-    const { decoded, message, signers, signatures } = readTransaction(bytes)
-    decoded.message.staticAccountKeys.forEach((key) => this.note(key.toBase58()))
-    const result = this.machine.sendTransaction({
-      messageBytes: message,
-      signatures: Object.fromEntries(signers.map((signer, place) => [signer, signatures[place]])),
-    } as never)
-    if (result instanceof FailedTransactionMetadata) throw chainError(/err: (.*?), meta:/s.exec(result.toString())?.[1] ?? 'Unknown', result.meta().logs())
-    // Each transaction closes its block, so that the next one gets another hash even while the clock stands still.
-    this.settle(signature, null)
-    this.records.skipped++
+  /** Gives the error, if there is one. */
+  private run(signature: string): unknown {
+    const transaction = readTransaction(this.records.accepted[signature]!.bytes)
+    transaction.decoded.message.staticAccountKeys.forEach((key) => this.note(key.toBase58()))
+    try {
+      refuseFailed(this.machine.sendTransaction(forMachine(transaction)))
+      return null
+    } catch (error) {
+      if (error instanceof ChainError) return error.err
+      throw error
+    }
   }
 
   private settle(signature: string, err: unknown): void {
+    delete this.records.accepted[signature]
     this.records.statuses[signature] = { slot: this.slot(), err }
     const { acts } = this.records
     for (const waiting of acts.filter((one) => one.signature === signature)) {
@@ -197,6 +206,16 @@ export class Chain {
   private note(address: string): void {
     for (const journal of this.journals) if (!journal.has(address)) journal.set(address, this.machine.getAccount(address as never))
   }
+}
+
+/** What a block says of a transaction that the controls let fail. */
+const FAILED = { InstructionError: [0, { Custom: 1 }] }
+
+const forMachine = ({ message, signers, signatures }: ReadTransaction) =>
+  ({ messageBytes: message, signatures: Object.fromEntries(signers.map((signer, place) => [signer, signatures[place]])) }) as never
+
+function refuseFailed(result: unknown): void {
+  if (result instanceof FailedTransactionMetadata) throw chainError(/err: (.*?), meta:/s.exec(result.toString())?.[1] ?? 'Unknown', result.meta().logs())
 }
 
 function known(symbol: string): Token {

@@ -26,7 +26,11 @@ const control = async <T = Record<string, never>>(call: string, body?: unknown):
 }
 
 const rule = (body: object) => control('POST /rules', body)
-const balances = async (person: string) => (await control<{ balances: Record<string, string> }>(`GET /people/${person}`)).balances
+/** Once everything on its way has arrived. */
+async function balances(person: string) {
+  await control('PUT /clock', { advanceMs: 2000 })
+  return (await control<{ balances: Record<string, string> }>(`GET /people/${person}`)).balances
+}
 const requests = (path: string) => world.requestLog().filter((request) => request.path.endsWith(path))
 
 beforeAll(async () => {
