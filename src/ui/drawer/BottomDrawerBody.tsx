@@ -47,23 +47,25 @@ export function BottomDrawerBody<Item>({
   ref,
   children,
 }: BottomDrawerBodyProps<Item>) {
-  const [titleHeight, setTitleHeight] = useState(0)
+  const [measuredTitle, setMeasuredTitle] = useState(0)
   const [pinnedHeight, setPinnedHeight] = useState(0)
   const scrollY = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollY.value = contentOffset.y
   })
+  const hasLargeTitle = Boolean(hero || title || subtitle)
+  // A step without a title may follow one that had it.
+  const titleHeight = hasLargeTitle ? measuredTitle : 0
   const collapsing = { threshold: titleHeight, fadeOffset: 24, translateY: 0 }
   const heroStyle = useCollapsingHeroStyle(scrollY, collapsing)
   const compactStyle = useCollapsingCompactHeaderStyle(scrollY, collapsing)
 
   const closeButton = <AppHeaderCloseButton {...BUTTON_LOOK} onPress={onClose} />
-  const largeTitle =
-    hero || title || subtitle ? (
-      <Animated.View onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)} style={[styles.largeTitle, heroStyle]}>
-        {hero ?? <HeaderText title={title} subtitle={subtitle} />}
-      </Animated.View>
-    ) : null
+  const largeTitle = hasLargeTitle ? (
+    <Animated.View onLayout={({ nativeEvent }) => setMeasuredTitle(nativeEvent.layout.height)} style={[styles.largeTitle, heroStyle]}>
+      {hero ?? <HeaderText title={title} subtitle={subtitle} />}
+    </Animated.View>
+  ) : null
   const pinnedRow = pinned ? (
     <View onLayout={({ nativeEvent }) => setPinnedHeight(nativeEvent.layout.height)} style={styles.pinned}>
       {pinned}
