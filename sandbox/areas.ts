@@ -1,6 +1,7 @@
 import type { Area } from './area'
 import { account } from './areas/account'
 import { avatars } from './areas/avatars'
+import { bankContacts } from './areas/bank-contacts'
 import { cards } from './areas/cards'
 import { chain } from './areas/chain'
 import { contacts } from './areas/contacts'
@@ -44,6 +45,7 @@ export const AREAS: Area[] = [
   history,
   cards,
   contacts,
+  bankContacts,
   identity,
   issuerChecks,
   dueChecks,

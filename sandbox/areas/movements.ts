@@ -63,6 +63,12 @@ export function readAddress(value: Json): string {
 
 export const ownerOf = (world: World, address: string): Person | undefined => world.people.find(({ wallet }) => wallet?.address === address)
 
+export function userWith(world: World, isMeant: (person: Person) => unknown): Person {
+  const person = world.people.find(isMeant)
+  if (!person) throw new Refusal(404, 'We could not find that user.')
+  return person
+}
+
 /** Completed amounts by token. */
 export function totals(movements: Movement[]): { token: string; amount: string }[] {
   const sums = new Map<string, bigint>()

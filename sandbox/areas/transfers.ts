@@ -10,7 +10,7 @@ import { keyNamed } from '../keys'
 import { enterState, isUnderWay, SETTLING, spendable } from '../settling'
 import type { Person, World } from '../world'
 import { isWithContact } from './contacts'
-import { ownerOf, readAddress, totals, type Movement } from './movements'
+import { ownerOf, readAddress, totals, userWith, type Movement } from './movements'
 
 type Prepared = {
   id: string
@@ -37,9 +37,8 @@ function walletOf(person: Person): string {
 
 function resolve({ world, body }: Call) {
   if (body?.username !== undefined) {
-    const person = world.people.find(({ me }) => me.username && me.username === String(body.username).toLowerCase())
-    if (!person?.wallet) throw new Refusal(404, 'We could not find that user.')
-    return { recipientAddress: person.wallet.address, recipientUsername: person.me.username }
+    const person = userWith(world, ({ me, wallet }) => wallet && me.username === String(body.username).toLowerCase())
+    return { recipientAddress: walletOf(person), recipientUsername: person.me.username }
   }
   const recipientAddress = readAddress(body?.solanaAddress)
   return { recipientAddress, recipientUsername: ownerOf(world, recipientAddress)?.me.username }
@@ -133,10 +132,11 @@ function statusOf({ world, person, params }: Call) {
 
 function recipientStats({ world, person, query }: Call) {
   const { userId, username, address, contactId } = query
-  const user = userId ?? (username && world.people.find(({ me }) => me.username === username.toLowerCase())?.id)
+  if ([userId, username, address, contactId].filter(Boolean).length !== 1) throw new Refusal(400, 'Ask for one recipient.')
+  const user = userId || username ? userWith(world, ({ id, me }) => (userId ? id === userId : me.username === username?.toLowerCase())) : undefined
   const isWith = contactId
     ? isWithContact(person, contactId)
-    : ({ counterparty, counterpartyAddress }: Movement) => Boolean(user ? counterparty === user : address && counterpartyAddress === address)
+    : ({ counterparty, counterpartyAddress }: Movement) => (user ? counterparty === user.id : counterpartyAddress === address)
   const between = world.common.movements.filter((row) => row.person === person.id && isWith(row))
   const side = (...types: Movement['type'][]) => totals(between.filter(({ type }) => types.includes(type)))
   return { sent: side('p2p_send', 'off_ramp'), received: side('p2p_receive') }
