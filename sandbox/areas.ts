@@ -2,6 +2,9 @@ import type { Area } from './area'
 import { account } from './areas/account'
 import { avatars } from './areas/avatars'
 import { bankContacts } from './areas/bank-contacts'
+import { cardAgreements } from './areas/card-agreements'
+import { cardMoney } from './areas/card-money'
+import { cardTransactions } from './areas/card-transactions'
 import { cards } from './areas/cards'
 import { chain } from './areas/chain'
 import { contacts } from './areas/contacts'
@@ -44,6 +47,9 @@ export const AREAS: Area[] = [
   exchange,
   history,
   cards,
+  cardTransactions,
+  cardMoney,
+  cardAgreements,
   contacts,
   bankContacts,
   identity,

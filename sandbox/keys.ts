@@ -28,3 +28,6 @@ export function idNamed(name: string): string {
   const hex = createHash('sha256').update(`ulvera-sandbox/id/${name}`).digest('hex')
   return [hex.slice(0, 8), hex.slice(8, 12), `4${hex.slice(13, 16)}`, `a${hex.slice(17, 20)}`, hex.slice(20, 32)].join('-')
 }
+
+/** Digits that are the same in every run, for account and card numbers. */
+export const digitsNamed = (name: string, count: number): string => BigInt(`0x${createHash('sha256').update(name).digest('hex')}`).toString().slice(0, count)

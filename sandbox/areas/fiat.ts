@@ -1,5 +1,5 @@
-import { createHash } from 'node:crypto'
 import { laterOn, Refusal, type Area, type Call } from '../area'
+import { digitsNamed } from '../keys'
 import type { Person, World } from '../world'
 import { needDueCheck, needEndorsements } from './due-checks'
 
@@ -53,11 +53,8 @@ export const CHANNELS: Channel[] = [
   { currency: 'AUD', schemas: ['bank_au'], rail: 'npp', canOpenNew: false },
 ]
 
-/** The same digits for the same account in every run. */
-const digits = (name: string, count: number) => BigInt(`0x${createHash('sha256').update(name).digest('hex')}`).toString().slice(0, count)
-
 function germanIban(name: string): string {
-  const account = `50010517${digits(name, 10)}`
+  const account = `50010517${digitsNamed(name, 10)}`
   const check = 98n - (BigInt(`${account}131400`) % 97n)
   return `DE${String(check).padStart(2, '0')}${account}`
 }
@@ -69,7 +66,7 @@ const BANK = {
 
 /** What the bank issues after a while. */
 function bankDetails({ id, schema }: VirtualAccount): Partial<VirtualAccount> {
-  const accountNumber = digits(id, schema === 'bank_uk' ? 8 : 12)
+  const accountNumber = digitsNamed(id, schema === 'bank_uk' ? 8 : 12)
   if (schema.startsWith('bank_sepa')) return { iban: germanIban(id), bic: 'SANDDEFFXXX', details: BANK }
   if (schema === 'bank_us') return { accountNumber, routingNumber: '021000021', details: { ...BANK, account_type: 'checking' } }
   if (schema === 'bank_uk') return { accountNumber, details: { sort_code: '04-00-04', ...BANK } }

@@ -2,7 +2,7 @@ import { Refusal, type Area, type Json, type OpenCall } from '../area'
 import { samplesFor, type Sample } from '../sample-movements'
 import { addMovement, enterState } from '../settling'
 import type { Person, World } from '../world'
-import { spendByCard } from './cards'
+import { spendByCard } from './card-transactions'
 import type { Movement } from './movements'
 
 const DAY = 86_400_000
