@@ -66,7 +66,7 @@ const RECENT = 115
 
 /** Newest first; the special ones stand among everyday spends. */
 export function cardSamples(): CardSample[] {
-  const special = [...SPECIAL]
+  const special = structuredClone(SPECIAL)
   return Array.from({ length: ALL }, (_, n) => {
     const ago = n < RECENT ? ((n + 0.2) / RECENT) * 30 * DAY : (30 + (n - RECENT) * 24) * DAY
     const next = n % 3 === 0 ? special.shift() : undefined

@@ -14,7 +14,7 @@ export type Sample = Omit<Movement, 'id' | 'person' | 'createdAt' | 'counterpart
 const address = (name: string) => keyNamed(name).address
 const signature = (name: string) => toBase58(createHash('sha512').update(name).digest())
 
-const GERMAN = { country: 'DE', iban: 'DE89370400440532013000' }
+const german = () => ({ country: 'DE', iban: 'DE89370400440532013000' })
 
 const bankPayout = (amount: string, status: Movement['status'], receipt: Record<string, unknown>): Sample => {
   return { type: 'off_ramp', status, amount, token: 'USDC', fiatRail: true, receipt }
@@ -32,12 +32,12 @@ const exchange = (amount: string, token: string, toToken: string, toAmount: stri
 export const samplesFor = (owner: string): Sample[] => [
   bankPayout('100', 'processing', {
     ...{ payoutCurrency: 'EUR', payoutAmount: '92.13', fixedFeeInToken: '0', spreadFeeInToken: '0.49', spreadFeeBps: 50, fxRate: 1.08 },
-    ...{ schema: 'bank_sepa', rail: 'sepa', recipient: GERMAN },
+    ...{ schema: 'bank_sepa', rail: 'sepa', recipient: german() },
   }),
   { type: 'p2p_send', status: 'completed', amount: '25', token: 'USDC', memo: 'Dinner on Friday', counterparty: 'bob', counterpartyAddress: address('wallet/bob'), txSignature: signature('to bob') },
   exchange('150', 'USDC', 'SOL', '0.999'),
   { type: 'on_ramp', status: 'completed', amount: '107.46', token: 'USDC', fiatRail: true, receipt: { currencyIn: 'EUR', sourceAmount: '100', fee: '0.5', fxRate: 0.9259, fxMarkupBps: 50, schema: 'bank_sepa', rail: 'sepa' } },
-  { ...bankPayout('60', 'pending', { payoutCurrency: 'EUR', payoutAmount: '55.27', fixedFeeInToken: '0', spreadFeeInToken: '0.3', spreadFeeBps: 50, fxRate: 1.08, schema: 'bank_sepa', rail: 'sepa', recipient: GERMAN }), isKnownToBankAlone: true },
+  { ...bankPayout('60', 'pending', { payoutCurrency: 'EUR', payoutAmount: '55.27', fixedFeeInToken: '0', spreadFeeInToken: '0.3', spreadFeeBps: 50, fxRate: 1.08, schema: 'bank_sepa', rail: 'sepa', recipient: german() }), isKnownToBankAlone: true },
   { type: 'p2p_send', status: 'completed', amount: '50', token: 'USDC', counterpartyAddress: address(`deposit/${owner}`), txSignature: signature('to the card') },
   { type: 'p2p_send', status: 'completed', amount: '0.25', token: 'SOL', counterpartyAddress: address('a stranger'), txSignature: signature('to a stranger') },
   bankPayout('250', 'completed', {
@@ -58,7 +58,7 @@ export const samplesFor = (owner: string): Sample[] => [
   { ...exchange('75', 'USDC', 'SILVER', '0', { status: 'failed', failureReason: 'The price moved too far.' }), status: 'failed' },
   { ...exchange('30', 'EURC', 'PLUME', '0', { status: 'expired' }), status: 'failed' },
   { type: 'on_ramp', status: 'completed', amount: '40', token: 'EURC' },
-  bankPayout('35', 'failed', { payoutCurrency: 'EUR', payoutAmount: '32.4', markupWaiver: 'no_fx', fxRate: 1.08, fxMarkupBps: 50, schema: 'bank_sepa', rail: 'sepa', recipient: GERMAN }),
+  bankPayout('35', 'failed', { payoutCurrency: 'EUR', payoutAmount: '32.4', markupWaiver: 'no_fx', fxRate: 1.08, fxMarkupBps: 50, schema: 'bank_sepa', rail: 'sepa', recipient: german() }),
   { type: 'deposit', status: 'completed', amount: '200', token: 'EURC', counterpartyAddress: address('an exchange'), txSignature: signature('deposit') },
   { type: 'withdrawal', status: 'completed', amount: '10', token: 'PEBBLE', counterpartyAddress: address('a stranger'), txSignature: signature('withdrawal') },
 ]

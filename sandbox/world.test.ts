@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { Area } from './area'
+import { AREAS } from './areas'
 import { wallets } from './areas/wallets'
 import { Front } from './front'
 import { RequestLog } from './request-log'
@@ -58,4 +59,19 @@ test('a record goes through its usual states, or through those of a script', () 
   follow()
   world.clock.set({ advanceMs: 60_000 })
   expect(seen).toEqual([['pending', 0], ['pending', 0], ['processing', 500], ['failed', 1000], ['completed', 2000]])
+})
+
+test('two worlds have no record in common', () => {
+  const recordsOf = (value: unknown, found = new Set<unknown>()): Set<unknown> => {
+    if (typeof value !== 'object' || value === null || found.has(value)) return found
+    found.add(value)
+    Object.values(value).forEach((field) => recordsOf(field, found))
+    return found
+  }
+  const [one, other] = [1, 2].map(() => {
+    const fresh = new World(AREAS, { api: '', rpc: '', control: '', web: '' })
+    fresh.reset()
+    return recordsOf([fresh.people, fresh.common, fresh.chain.records])
+  })
+  expect([...one!].filter((record) => other!.has(record))).toEqual([])
 })

@@ -59,19 +59,19 @@ function germanIban(name: string): string {
   return `DE${String(check).padStart(2, '0')}${account}`
 }
 
-const BANK = {
+const theBank = () => ({
   bank_name: 'Sandbox Bank',
   bank_address: { street_line_1: 'Main Street 1', city: 'Berlin', postal_code: '10115', country: 'DE' },
-}
+})
 
 /** What the bank issues after a while. */
 function bankDetails({ id, schema }: VirtualAccount): Partial<VirtualAccount> {
   const accountNumber = digitsNamed(id, schema === 'bank_uk' ? 8 : 12)
-  if (schema.startsWith('bank_sepa')) return { iban: germanIban(id), bic: 'SANDDEFFXXX', details: BANK }
-  if (schema === 'bank_us') return { accountNumber, routingNumber: '021000021', details: { ...BANK, account_type: 'checking' } }
-  if (schema === 'bank_uk') return { accountNumber, details: { sort_code: '04-00-04', ...BANK } }
-  if (schema === 'bank_swift') return { accountNumber, bic: 'SANDDEFFXXX', details: BANK }
-  return { accountNumber, details: { ...BANK, branch: 7 } }
+  if (schema.startsWith('bank_sepa')) return { iban: germanIban(id), bic: 'SANDDEFFXXX', details: theBank() }
+  if (schema === 'bank_us') return { accountNumber, routingNumber: '021000021', details: { ...theBank(), account_type: 'checking' } }
+  if (schema === 'bank_uk') return { accountNumber, details: { sort_code: '04-00-04', ...theBank() } }
+  if (schema === 'bank_swift') return { accountNumber, bic: 'SANDDEFFXXX', details: theBank() }
+  return { accountNumber, details: { ...theBank(), branch: 7 } }
 }
 
 function newAccount(world: World, { me }: Person, currency: string, schema: string, currencyOut: string): VirtualAccount {
