@@ -103,15 +103,17 @@ function drawAt(seconds: number, { length, width, drops, lying }: { length: numb
   element('#stage').style.transform = `translateY(${dip}px) perspective(${lying.distance}px) rotateX(${lying.tilt}deg)`
 }
 
+// Named colours keep the film's ground the same as the sheet's around it.
+const common = ['-vf', 'scale=out_color_matrix=bt709:out_range=tv', '-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709', '-pix_fmt', 'yuv420p']
+
 mkdirSync(FOLDER, { recursive: true })
 const film = spawn(
   'ffmpeg',
   [
     ...['-v', 'error', '-y', '-f', 'image2pipe', '-framerate', `${FRAMES_A_SECOND}`, '-i', '-'],
-    // Named colours keep the film's ground the same as the sheet's around it.
-    ...['-vf', 'scale=out_color_matrix=bt709:out_range=tv', '-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709'],
-    ...['-c:v', 'libx264', '-preset', 'veryslow', '-crf', '20', '-pix_fmt', 'yuv420p', '-movflags', '+faststart'],
-    `${FOLDER}/card-top-up-hint.mp4`,
+    // Phones read H.264 in hardware; some browsers do not have it.
+    ...[...common, '-c:v', 'libx264', '-preset', 'veryslow', '-crf', '20', '-movflags', '+faststart', `${FOLDER}/card-top-up-hint.mp4`],
+    ...[...common, '-c:v', 'libvpx-vp9', '-b:v', '0', '-crf', '30', '-row-mt', '1', `${FOLDER}/card-top-up-hint.webm`],
   ],
   { stdio: ['pipe', 'inherit', 'inherit'] },
 )

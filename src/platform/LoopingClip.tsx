@@ -7,12 +7,14 @@ export type LoopingClipProps = {
   source: VideoSource
   /** Rests in the background, too. */
   isPlaying: boolean
+  /** Whether the film fills its frame or is shown whole. */
+  fit?: 'cover' | 'contain'
   onFirstFrame?: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** A silent film without end that fills its frame. */
-export function LoopingClip({ source, isPlaying, onFirstFrame, style }: LoopingClipProps) {
+/** A silent film without end. */
+export function LoopingClip({ source, isPlaying, fit = 'cover', onFirstFrame, style }: LoopingClipProps) {
   const player = useVideoPlayer(source, (fresh) => {
     fresh.loop = true
     fresh.muted = true
@@ -27,6 +29,6 @@ export function LoopingClip({ source, isPlaying, onFirstFrame, style }: LoopingC
     }
   }, [player, isPlaying])
   return (
-    <VideoView player={player} nativeControls={false} contentFit="cover" surfaceType="textureView" onFirstFrameRender={onFirstFrame} style={style} />
+    <VideoView player={player} nativeControls={false} contentFit={fit} surfaceType="textureView" onFirstFrameRender={onFirstFrame} style={style} />
   )
 }

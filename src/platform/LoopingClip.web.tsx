@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { currentAppState, onAppStateChange } from './app-state.web'
 import type * as phone from './LoopingClip'
 
-export const LoopingClip: typeof phone.LoopingClip = ({ source, isPlaying, onFirstFrame, style }) => {
+export const LoopingClip: typeof phone.LoopingClip = ({ source, isPlaying, fit = 'cover', onFirstFrame, style }) => {
   const video = useRef<HTMLVideoElement>(null)
   useEffect(() => {
     const clip = video.current
@@ -30,7 +30,7 @@ export const LoopingClip: typeof phone.LoopingClip = ({ source, isPlaying, onFir
       playsInline
       aria-hidden
       onLoadedData={onFirstFrame}
-      style={{ ...(StyleSheet.flatten(style) as object), objectFit: 'cover' }}
+      style={{ ...(StyleSheet.flatten(style) as object), objectFit: fit }}
     />
   )
 }

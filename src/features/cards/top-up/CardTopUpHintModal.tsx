@@ -1,9 +1,8 @@
-import { useVideoPlayer, VideoView } from 'expo-video'
-import { useEffect } from 'react'
 import { useTranslation } from '@/i18n'
+import { cardTopUpHint } from '@/platform/clip-files'
+import { LoopingClip } from '@/platform/LoopingClip'
 import { AlertModal } from '@/ui'
 import { useLayoutWidth } from '@/ui/layout'
-import clip from '../../../../assets/video/card-top-up-hint.mp4'
 
 export type CardTopUpHintModalProps = {
   open: boolean
@@ -31,17 +30,7 @@ export function CardTopUpHintModal({ open, onOpenChange, onTopUp, onLater }: Car
 /** They need their room first, which leaves little for the clip on a short phone. */
 const WORDS_AND_BUTTONS = 480
 
-/** Lives only while the sheet is there: nobody keeps a player for a hint that shows once. */
 function Clip({ isPlaying }: { isPlaying: boolean }) {
-  const player = useVideoPlayer(clip, (fresh) => {
-    fresh.loop = true
-    fresh.muted = true
-  })
-  useEffect(() => {
-    if (isPlaying) player.replay()
-    // A browser reports it as an error when a clip is paused before it has begun.
-    else if (player.currentTime > 0) player.pause()
-  }, [player, isPlaying])
   const maxHeight = Math.max(0, useLayoutWidth().height - WORDS_AND_BUTTONS)
-  return <VideoView player={player} nativeControls={false} contentFit="contain" playsInline style={{ width: '100%', aspectRatio: 323 / 241, maxHeight }} />
+  return <LoopingClip source={cardTopUpHint} isPlaying={isPlaying} fit="contain" style={{ width: '100%', aspectRatio: 323 / 241, maxHeight }} />
 }
