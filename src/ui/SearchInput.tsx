@@ -40,7 +40,9 @@ const SearchField = styled(
   asInput,
 )
 
-const ClearSlot = styled(View, { name: 'SearchInputClearButtonSlot', width: 24, height: 24, flexShrink: 0, alignItems: 'center', justifyContent: 'center' })
+const CLEAR_SIZE = 24
+
+const ClearSlot = styled(View, { name: 'SearchInputClearButtonSlot', width: CLEAR_SIZE, height: CLEAR_SIZE, flexShrink: 0, alignItems: 'center', justifyContent: 'center' })
 
 export type SearchInputProps = {
   value: string
@@ -90,7 +92,8 @@ export function SearchInput({ value, onChangeText, placeholder, showIcon = true,
   )
 }
 
-const CLEAR_TOUCH = touchArea(10)
+const CLEAR_SLOP = 10
+const CLEAR_TOUCH = touchArea(CLEAR_SLOP)
 
 function ClearButton({ onPress }: { onPress: () => void }) {
   return (
@@ -99,7 +102,7 @@ function ClearButton({ onPress }: { onPress: () => void }) {
       role="button"
       aria-label="Clear search"
       onPress={onPress}
-      style={({ pressed }) => [CLEAR_TOUCH.style, { opacity: pressed ? 0.5 : 1 }]}
+      style={({ pressed }) => [CLEAR_TOUCH.style, { borderRadius: CLEAR_SIZE / 2 + CLEAR_SLOP, opacity: pressed ? 0.5 : 1 }]}
     >
       <PlainView style={styles.clear}>
         <CloseIcon size={16} color={colors.text.tertiary} />
@@ -113,5 +116,5 @@ const styles = StyleSheet.create({
   magnifier: { width: 20, height: 20, flexShrink: 0, alignItems: 'center', justifyContent: 'center' },
   text: { flex: 1, minWidth: 0, justifyContent: 'center' },
   placeholder: { justifyContent: 'center' },
-  clear: { width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface.transparent },
+  clear: { width: CLEAR_SIZE, height: CLEAR_SIZE, borderRadius: CLEAR_SIZE / 2, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface.transparent },
 })
