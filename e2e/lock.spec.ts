@@ -17,7 +17,7 @@ const leave = async (page: Page) => {
 }
 
 test('who is signed in unlocks by passcode, and finds the page that they left behind the next lock', async ({ page, world }) => {
-  await world.signIn(page, 'nikos')
+  await world.signIn(page, 'ada')
   await key(page, 'Use passcode').click()
   await type(page, '111111')
   await expect(page.getByRole('alert')).toHaveText('Incorrect passcode. Please try again.')

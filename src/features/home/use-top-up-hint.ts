@@ -47,5 +47,6 @@ export function useTopUpHint() {
     const isFundable = recipients.some(({ id }) => id === card.id)
     router.push(isFundable ? `/card/${card.id}/funds?flow=add` : `/card/${card.id}/top-up`)
   }
-  return { open, onOpenChange: (next: boolean) => !next && close(), onLater: close, onTopUp: topUp }
+  // A page in front of home has the screen, and its Back, to itself.
+  return { open: open && focused, onOpenChange: (next: boolean) => !next && close(), onLater: close, onTopUp: topUp }
 }
