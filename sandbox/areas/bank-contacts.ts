@@ -43,7 +43,7 @@ export const bankContacts: Area = {
   seed(person, name, world) {
     if (name !== 'ada') return
     const names = { beneficiaryFirstName: 'Jonas', beneficiaryLastName: 'Keller' }
-    saveBank(world, person, { label: 'Jonas', destinationIban: 'DE89370400440532013000', bic: 'COBADEFFXXX', ...names })
+    saveBank(world, person, { label: 'Jonas', destinationIban: 'DE89370400440532013000', bic: 'SANDDEFFXXX', ...names })
     saveBank(world, person, { label: 'Rent', accountNumber: '000987654321', routingNumber: '021000021', state: 'US-CA', beneficiaryCompanyName: 'Hillside Homes' })
     saveBank(world, person, { label: 'Emma', accountNumber: '55779911', sortCode: '601613' })
     saveBank(world, person, { label: 'Workshop', destinationIban: 'TR330006100519786457841326' })
