@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
 import { startSandbox, type Sandbox } from '.'
 import type { Json } from './area'
+import { callersOf } from './test-caller'
 
 let world: Sandbox
 
@@ -8,23 +9,7 @@ beforeAll(async () => void (world = await startSandbox({ port: 5400 })))
 afterAll(() => world.close())
 beforeEach(() => world.reset())
 
-const control = async (method: string, path: string, body?: unknown): Promise<Json> =>
-  (await fetch(world.controlUrl + path, { method, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) })).json()
-
-/** What somebody's app gets for "GET /cards"; a refusal has its status. */
-async function as(name: string) {
-  const { token } = await control('POST', `/people/${name}/session`)
-  return async (call: string, body?: unknown): Promise<Json> => {
-    const [method, path = ''] = call.split(' ')
-    const base = /^\/(referral|admin)\//.test(path) ? '/partner/api/v1' : '/api/v1'
-    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` }
-    const answer = await fetch(world.apiUrl + base + path, { method, headers, body: JSON.stringify(body) })
-    if (answer.headers.get('content-type') === 'application/pdf') return answer.text()
-    const text = await answer.text()
-    const json = text ? JSON.parse(text) : {}
-    return answer.ok ? json : { status: answer.status, ...json }
-  }
-}
+const { control, as } = callersOf(() => world)
 
 describe('cards', () => {
   test('payments come page by page, newest first, and each has a receipt', async () => {
@@ -48,7 +33,7 @@ describe('cards', () => {
     expect(await ada('PUT /cards/card-1/pin', { pin: '2580' })).toEqual({})
     expect(await ada('POST /cards/card-1/cancel')).toMatchObject({ status: 'canceled' })
     expect(await ada('POST /cards/card-1/secrets')).toMatchObject({ status: 409 })
-    await control('PATCH', '/people/ada', { cardLimit: 1 })
+    await control('PATCH /people/ada', { cardLimit: 1 })
     expect(await ada('PATCH /cards/card-2', { status: 'active' })).toMatchObject({ status: 409, reason: 'card_limit_reached', cardLimit: 1 })
     expect((await (await as('bob'))('PATCH /cards/card-2', { status: 'active' })).status).toBe(404)
   })
@@ -66,7 +51,7 @@ describe('cards', () => {
 
   test('a purchase lowers what can be spent', async () => {
     const ada = await as('ada')
-    await control('POST', '/movements', { person: 'ada', type: 'spend', amount: 1250 })
+    await control('POST /movements', { person: 'ada', type: 'spend', amount: 1250 })
     expect(await ada('GET /cards/balance')).toEqual({ spendingPower: 8750, creditLimit: 12_050 })
     expect((await ada('GET /cards/transactions?limit=1'))[0]).toMatchObject({ amount: 1250, status: 'pending' })
   })
@@ -87,9 +72,19 @@ test('contacts show in whom the person dealt with, and leave it when they are re
   expect((await recent()).wallets[0]).toEqual(stranger)
 })
 
+test('who closes the account leaves the contacts of others; what they were paid stays as an address', async () => {
+  const ada = await as('ada')
+  const { solanaAddress } = (await ada('GET /contacts')).friends[0]
+  await (await as('bob'))('DELETE /users/me')
+  const { friends, recent } = await ada('GET /contacts')
+  expect(friends.map((one: Json) => one.firstName)).toEqual(['Otto'])
+  expect(recent.wallets[0]).toEqual({ solanaAddress })
+})
+
 test.each([
   [{ destinationIban: 'FR1420041010050500013M02606' }, { country: 'FR', schema: 'bank_sepa', currency: 'EUR', last4: '2606' }],
   [{ destinationIban: 'FR1420041010050500013M02607' }, { status: 422, message: 'That IBAN is not valid.' }],
+  [{ destinationIban: 'GB29NWBK60161331926819' }, { country: 'GB', schema: 'bank_sepa', currency: 'EUR' }],
   [{ accountNumber: '12345678', sortCode: '040004' }, { country: 'GB', schema: 'bank_uk' }],
   [{ accountNumber: '12345678', bic: 'SANDTRISXXX' }, { country: 'TR', schema: 'bank_swift', hasBic: true }],
 ])('a bank account written as %j is known for what it is', async (account, known) => {
@@ -114,13 +109,13 @@ test('an endorsement waits until somebody approves it', async () => {
   const ada = await as('ada')
   expect(await ada('GET /kyc/endorsements/aed_local')).toMatchObject({ status: 404 })
   const { submissionId } = await ada('POST /kyc/endorsements/aed_local')
-  await control('PATCH', '/people/ada', { endorsements: { aed_local: 'approved' } })
+  await control('PATCH /people/ada', { endorsements: { aed_local: 'approved' } })
   expect(await ada('GET /kyc/endorsements/aed_local')).toEqual({ approved: true, status: 'approved', submissionId, requirements: [] })
   expect(await ada('POST /fiat/virtual-accounts', { currencyIn: 'AED', schemaIn: 'bank_mena_local', currencyOut: 'USDC' })).toMatchObject({ pending: true })
 })
 
 test('an access code that looks good may still be refused', async () => {
-  await control('PATCH', '/people/bob', { me: { referralCodeApplied: false } })
+  await control('PATCH /people/bob', { me: { referralCodeApplied: false } })
   const bob = await as('bob')
   const outcomes = []
   for (const code of ['GHOST01', 'GONE777', 'ADAPT26', 'TAKEN123']) {

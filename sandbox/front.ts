@@ -95,10 +95,16 @@ export class Front {
     const entry = this.log.add({ at: this.world.time(), system, method, path, query, headers, body, person: person?.name })
     const rule = this.rules.take({ ...asked, person, personHint: typeof body?.email === 'string' ? body.email : undefined })
     const shown = ({ status, body }: Answer) => Object.assign(entry, { status, answer: this.log.shown(body) })
-    const ended = (reply: Reply | 'hang') => Object.assign(entry, { ms: Math.round(performance.now() - started) }) && reply
+    const ended = (reply: Reply | 'hang') => {
+      if (reply !== 'hang') entry.ms ??= Math.round(performance.now() - started)
+      return reply
+    }
+    // Who is never answered leaves in the end.
+    void asked.left?.then(() => ended('drop'))
     const carryOut = () => {
       const answer = this.carryOut(asked, act)
-      if (answer !== NEVER) shown(answer)
+      if (answer === NEVER) entry.lost = 'hang'
+      else shown(answer)
       return { reply: send(answer), afterMs: answer === NEVER ? 0 : answer.afterMs }
     }
 

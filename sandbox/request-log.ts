@@ -15,8 +15,9 @@ export type LoggedRequest = {
   /** Absent while the call is under way. */
   status?: number
   answer?: unknown
-  /** How a rule withheld the answer from the caller. The call itself was done if there is a status. */
+  /** How the answer was withheld from the caller. The call itself was done if there is a status. */
   lost?: 'drop' | 'hang' | 'replaced'
+  /** Until the answer, or until the caller gave up. */
   ms?: number
 }
 

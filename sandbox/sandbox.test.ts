@@ -1,10 +1,8 @@
 import { createAssociatedTokenAccountIdempotentInstruction, createTransferCheckedInstruction, getAssociatedTokenAddressSync, TOKEN_2022_PROGRAM_ID, TOKEN_PROGRAM_ID } from '@solana/spl-token'
 import { Connection, PublicKey, SystemProgram, TransactionMessage, VersionedTransaction, type TransactionInstruction } from '@solana/web3.js'
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { startSandbox, type Sandbox } from '.'
-import type { Json } from './area'
-
-type Answer = { status: number; body: Json }
+import { ask } from './test-caller'
 
 let world: Sandbox
 let chain: Connection
@@ -16,22 +14,9 @@ beforeAll(async () => {
 beforeEach(() => world.reset())
 afterAll(() => world.close())
 
-async function ask(url: string, method: string, body?: unknown, token?: string): Promise<Answer> {
-  const headers = { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }) }
-  const answer = await fetch(url, { method, headers, body: body === undefined ? undefined : JSON.stringify(body) })
-  const text = await answer.text()
-  return { status: answer.status, body: text ? JSON.parse(text) : null }
-}
-
-const auth = (call: string, body?: unknown, token?: string) => {
-  const [method, path] = call.split(' ')
-  return ask(`${world.apiUrl}/auth/api/v0/sdk/environment${path}`, method!, body, token)
-}
-const control = (call: string, body?: unknown) => {
-  const [method, path] = call.split(' ')
-  return ask(world.controlUrl + path, method!, body)
-}
-const me = (token: string, method = 'GET', body?: unknown) => ask(`${world.apiUrl}/api/v1/users/me`, method, body, token)
+const auth = (call: string, body?: unknown, token?: string) => ask(`${world.apiUrl}/auth/api/v0/sdk/environment`, call, body, token)
+const control = (call: string, body?: unknown) => ask(world.controlUrl, call, body)
+const me = (token: string, method = 'GET', body?: unknown) => ask(`${world.apiUrl}/api/v1`, `${method} /users/me`, body, token)
 
 const tokenOf = async (person: string): Promise<string> => (await control(`POST /people/${person}/session`)).body.token
 
@@ -133,6 +118,28 @@ describe('the chain', () => {
   })
 })
 
+test('sent money arrives when the transfer completes, and nobody spends it twice meanwhile', async () => {
+  await control('PUT /clock', { frozen: true })
+  const token = await tokenOf('ada')
+  const [ada, bob] = [await walletOf('ada'), await walletOf('bob')]
+  const api = (call: string, body?: unknown) => ask(`${world.apiUrl}/api/v1`, call, body, token)
+  const prepare = (amount: string) => api('POST /transfers/prepare', { recipientAddress: bob.address, amount, token: 'USDC' })
+  const ready = async (amount: string) => {
+    const { transferId } = (await prepare(amount)).body
+    const bytes = await signed(token, ada.id, await unsigned(ada.address, await transfer(ada.address, bob.address, 'USDC', BigInt(amount) * 1_000_000n)))
+    return { transferId, serializedTransaction: bytes.toString('base64') }
+  }
+  const [first, second] = [await ready('1000'), await ready('900')]
+
+  const { signature, status } = (await api('POST /transfers/submit', first)).body
+  expect([status, await balancesOf('bob')]).toEqual(['pending', {}])
+  expect(await api('POST /transfers/submit', second)).toMatchObject({ status: 400, body: { message: expect.stringContaining('InsufficientFunds') } })
+  expect(await prepare('300')).toMatchObject({ status: 422 })
+  await control('PUT /clock', { advanceMs: 2000 })
+  expect((await api(`GET /transfers/status/${signature}`)).body).toEqual({ status: 'completed', confirmed: true })
+  expect([(await balancesOf('ada')).USDC, await balancesOf('bob')]).toEqual(['250.5', { USDC: '1000' }])
+})
+
 describe('the door in front of all systems', () => {
   test('does a call, loses its answer and logs both, without secrets', async () => {
     const token = await tokenOf('ada')
@@ -159,8 +166,26 @@ describe('the door in front of all systems', () => {
     await expect(chain.getBalance(PublicKey.default)).rejects.toThrow()
   })
 
+  test('tells the service’s web app to load anew, and not a page that has gone', async () => {
+    await control('PUT /auth', { loadAfterMs: null })
+    const page = new AbortController()
+    const gone = fetch(`${world.apiUrl}/auth/api/v0/sdk/environment/load`, { signal: page.signal }).catch(() => 'gone')
+    await vi.waitFor(() => expect(world.requestLog()).toHaveLength(1))
+    page.abort()
+    expect(await gone).toBe('gone')
+    await vi.waitFor(() => expect(world.requestLog()[0]).toMatchObject({ lost: 'hang', ms: expect.any(Number) }))
+    await control('PUT /auth', { loadAfterMs: 0, reload: true })
+    const answers = [await auth('GET /load'), await auth('GET /load')]
+    expect(answers.map(({ body }) => body)).toEqual([{ reload: true }, expect.objectContaining({ status: 'ready' })])
+  })
+
+  test('keeps its time when it is told nonsense', async () => {
+    expect((await control('PUT /clock', { offsetMs: 'soon' })).status).toBe(400)
+    expect((await control('GET /clock')).body.offsetMs).toBe(0)
+  })
+
   test('names an unknown path', async () => {
-    const { status, body } = await ask(`${world.apiUrl}/api/v1/nowhere`, 'GET', undefined, await tokenOf('ada'))
+    const { status, body } = await ask(`${world.apiUrl}/api/v1`, 'GET /nowhere', undefined, await tokenOf('ada'))
     expect([status, body.message]).toEqual([404, 'GET /nowhere does not exist here.'])
   })
 })
@@ -186,7 +211,7 @@ test('two worlds on the same wish live side by side and know nothing of each oth
   try {
     expect(other.port).toBe(world.port + 100)
     await me(await tokenOf('ada'), 'PATCH', { city: 'Oslo' })
-    expect((await ask(`${other.controlUrl}/people/ada`, 'GET')).body.me.city).toBeUndefined()
+    expect((await ask(other.controlUrl, 'GET /people/ada')).body.me.city).toBeUndefined()
     expect(other.requestLog()).toEqual([])
   } finally {
     await other.close()

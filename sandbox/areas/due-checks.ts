@@ -126,6 +126,10 @@ export const dueChecks: Area = {
       read: ({ endorsements }) => endorsements,
       write(person, endorsements) {
         for (const [code, fields] of Object.entries<Json>(endorsements)) {
+          if (fields === null) {
+            delete person.endorsements[code]
+            continue
+          }
           person.endorsements[code] ??= { approved: false, status: 'pending', requirements: [] }
           enter(person.endorsements[code], typeof fields === 'string' ? { status: fields } : fields)
         }

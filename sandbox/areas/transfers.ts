@@ -110,7 +110,8 @@ function submit({ world, person, body }: Call) {
     world.follow('transfer', person, SETTLING, ({ afterMs: _, ...state }) => enterState(world, rows, state as Partial<Movement>), rows[0]!.id)
     return { signature, status: 'pending' }
   } catch (error) {
-    throw error instanceof ChainError ? new Refusal(400, error.message) : error
+    if (!(error instanceof ChainError)) throw error
+    throw new Refusal(400, error.err === 'SignatureFailure' ? 'This transfer is not signed by everybody who has to.' : error.message)
   }
 }
 

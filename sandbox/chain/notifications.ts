@@ -20,7 +20,7 @@ export function notifySignatures(server: Server, world: World, front: Front): We
       // After the answer that names the subscription.
       const tell = (err: unknown) =>
         setImmediate(() => {
-          if (!open.delete(subscription) || socket.readyState !== socket.OPEN) return
+          if (!open.delete(subscription) || socket.readyState !== socket.OPEN || !world.chain.records.reachable) return
           const result = { context: { slot: world.chain.slot() }, value: { err } }
           socket.send(JSON.stringify({ jsonrpc: '2.0', method: 'signatureNotification', params: { result, subscription } }))
         })
