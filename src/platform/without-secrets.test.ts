@@ -7,7 +7,7 @@ test.each([
   ['a token in a text', `refused ${TOKEN} twice`, 'refused ••• twice'],
   ['a bearer header in a text', 'Authorization: Bearer abc.def', 'Authorization: Bearer •••'],
   ['a one-time code by its name', { code: '482913' }, { code: '•••' }],
-  ['an error code stays readable', { code: 'wrong_code', status: 422 }, { code: 'wrong_code', status: 422 }],
+  ['an error code stays readable', { code: 'wrong_code', lifiCode: 1005 }, { code: 'wrong_code', lifiCode: 1005 }],
   ['JSON inside a text', '{"password":"hunter2","name":"ada"}', '{"password":"•••","name":"ada"}'],
   ['a wallet password by its form', 'ab'.repeat(32), '•••'],
   ['a card number, but not any long number', 'card 4111 1111 1111 1111 of order 4111111111111112', 'card ••1111 of order 4111111111111112'],

@@ -3,8 +3,8 @@ const HIDDEN = '•••'
 const SECRET_NAMES =
   /^(.*token|jwt|authorization|password|.*password|passcode|.*passcode|pass|pin|otp|secret|.*secret|private_?key|secret_?key|seed|mnemonic|pan|card_?number|cvc|cvv|card_?cvc|existing|new)$/i
 
-/** A record's `code` names an error as often as it holds a one-time code; only the latter is all digits. */
-const isOneTimeCode = (name: string, value: unknown) => /code$/i.test(name) && /^\d{4,8}$/.test(String(value))
+/** A field named code holds an error's name or number as often as a one-time code; only the latter has six digits. */
+const isOneTimeCode = (name: string, value: unknown) => /code$/i.test(name) && /^\d{6}$/.test(String(value))
 
 /** A record under a secret's name may hold what is known about it, such as when it ends; each field is judged by itself. */
 const isValue = (field: unknown) => ['string', 'number'].includes(typeof field) || Array.isArray(field)
@@ -13,7 +13,7 @@ const IN_TEXT: [RegExp, string][] = [
   [/\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g, HIDDEN],
   [/\bBearer\s+[^\s"',}]+/gi, `Bearer ${HIDDEN}`],
   [/((?:token|password|passcode|secret|private_?key|cvc|cvv|pin|pan|otp)["']?\s*[:=]\s*["']?)(?!••)[^"',\s}&]+/gi, `$1${HIDDEN}`],
-  [/(code["']?\s*[:=]\s*["']?)\d{4,8}\b/gi, `$1${HIDDEN}`],
+  [/(code["']?\s*[:=]\s*["']?)\d{6}\b/gi, `$1${HIDDEN}`],
   [/\b(?:0x)?[0-9a-f]{64}\b/gi, HIDDEN],
 ]
 
