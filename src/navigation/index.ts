@@ -28,4 +28,5 @@ export {
   AppHeaderCloseButton,
   HEADER_BACKDROP_BLUR_INTENSITY,
 } from '@/ui/header-buttons'
+export { useGoBack } from './use-go-back'
 export { appTransitionDuration } from '@/ui/tokens/transition'

@@ -1,9 +1,9 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { TransactionHistoryScreen } from '@/features/analytics'
-import { normalizeRouteParam } from '@/navigation'
+import { normalizeRouteParam, useGoBack } from '@/navigation'
 
 export default function TransactionDetailsRoute() {
-  const router = useRouter()
+  const goBack = useGoBack()
   const id = normalizeRouteParam(useLocalSearchParams<{ id: string }>().id)
-  return id ? <TransactionHistoryScreen key={id} onBack={router.back} initialTransactionId={id} /> : null
+  return id ? <TransactionHistoryScreen key={id} onBack={goBack} initialTransactionId={id} /> : null
 }

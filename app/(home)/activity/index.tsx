@@ -1,7 +1,6 @@
-import { useRouter } from 'expo-router'
 import { TransactionHistoryScreen } from '@/features/analytics'
+import { useGoBack } from '@/navigation'
 
 export default function ActivityRoute() {
-  const router = useRouter()
-  return <TransactionHistoryScreen onBack={router.back} />
+  return <TransactionHistoryScreen onBack={useGoBack()} />
 }
