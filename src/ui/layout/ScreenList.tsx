@@ -21,12 +21,15 @@ function ListScrollView({ ref, ...rest }: Omit<ComponentProps<typeof FormScrollV
   return <FormScrollView {...rest} ref={scrollView} scrollY={scrollY} />
 }
 
+/** Rows that arrive above others push them down. Otherwise a screen whose first rows come in two steps would open scrolled. */
+const NEWS_IN_SIGHT = { disabled: true }
+
 type Props<Item> = { scrollY: SharedValue<number>; list: ScreenListProps<Item> } & Pick<FlashListProps<Item>, FrameProps>
 
 export function ScreenList<Item>({ scrollY, list, ...frame }: Props<Item>) {
   return (
     <ScrollOffset value={scrollY}>
-      <FlashList {...list} {...frame} renderScrollComponent={ListScrollView as FlashListProps<Item>['renderScrollComponent']} />
+      <FlashList maintainVisibleContentPosition={NEWS_IN_SIGHT} {...list} {...frame} renderScrollComponent={ListScrollView as FlashListProps<Item>['renderScrollComponent']} />
     </ScrollOffset>
   )
 }
