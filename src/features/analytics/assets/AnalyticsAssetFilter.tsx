@@ -52,6 +52,7 @@ const CARD = {
   flexDirection: 'row',
   alignItems: 'center',
   gap: 12,
+  marginTop: 8,
   marginHorizontal: 16,
   paddingHorizontal: 16,
   paddingVertical: 12,
