@@ -1,3 +1,4 @@
+import type { Offer } from './offers'
 import type { Person, World } from './world'
 
 /** What came as JSON or as a form. A handler that trips over a malformed one answers 500 and changes nothing. */
@@ -28,8 +29,6 @@ export type OpenCalls = Record<string, (call: OpenCall) => unknown>
 
 /** A field of GET and PATCH /people/{person} that is more than the person's record of the same name. */
 export type Facet = { read: (person: Person, world: World) => unknown; write?: (person: Person, value: Json, world: World) => void }
-
-export type Button = { label: string; call: string; body?: Json }
 
 /**
  * One area of the outside world: its records, its answers and its seed, in one file of `areas/`, listed in `areas.ts`.
@@ -62,8 +61,12 @@ export type Area = {
   /** The sandbox's own controls. */
   controls?: OpenCalls
   facets?: Record<string, Facet>
-  /** What the page of the controls offers at one press, under this title. */
-  buttons?: { title: string; list: Button[] }
+  /** What the page of the controls offers for the whole world, by titles. */
+  offers?: (world: World) => Record<string, Offer[]>
+  /** The same for one person. */
+  personal?: (person: Person, world: World) => Offer[]
+  /** By which the page tells people apart: a few words, or none. */
+  brief?: (person: Person, world: World) => (string | false | undefined)[]
 }
 
 /** An answer that people may read: every non-2xx of the outside world is one. */

@@ -1,9 +1,9 @@
-import { readFileSync } from 'node:fs'
-import { join } from 'node:path'
-import { Answer, FAULT, Refusal, type Area, type Json, type OpenCall } from './area'
+import { FAULT, Refusal, type Area, type Json, type OpenCall } from './area'
+import { setService } from './areas/service'
+import { controlPage } from './control-page/overview'
+import { setting } from './offers'
 import type { RequestLog } from './request-log'
 import type { Rules } from './rules'
-import { setService } from './areas/service'
 import type { Person, World } from './world'
 
 type Frame = { rules: Rules; log: RequestLog; reset: (seed?: 'full' | 'empty') => void; reloadService: () => void }
@@ -32,22 +32,10 @@ function setState({ params, body, world }: OpenCall) {
 
 const SCRIPTED = ['transfer', 'payout', 'exchange', 'claim', 'due', 'issuer', 'endorsement', 'virtualAccount', 'termsReads']
 
-const pageFile = join(import.meta.dirname, 'control-page.html')
-
-/** The same controls for people. */
-function controlPage(world: World): Answer {
-  const facts = {
-    webOrigin: world.addresses.web,
-    groups: world.areas.flatMap(({ buttons }) => buttons ?? []).map(({ title, list }) => ({ title, buttons: list })),
-    calls: world.areas.flatMap(({ controls }) => Object.keys(controls ?? {})).sort(),
-  }
-  return Answer.page(readFileSync(pageFile, 'utf8').replace('/* facts */ {}', () => JSON.stringify(facts).replaceAll('<', '\\u003c')))
-}
-
 /** The controls of the frame itself; each area brings its own. */
 export const controls = ({ rules, log, reset, reloadService }: Frame): Area => ({
   controls: {
-    'GET /': ({ world }) => controlPage(world),
+    ...controlPage(rules, log),
     'POST /reset': ({ body }) => {
       reset(body?.seed)
       return {}
@@ -92,19 +80,18 @@ export const controls = ({ rules, log, reset, reloadService }: Frame): Area => (
       return {}
     },
   },
-  buttons: {
-    title: 'Everything',
-    list: [
-      { label: 'Reset everything', call: 'POST /reset' },
-      { label: 'Start empty', call: 'POST /reset', body: { seed: 'empty' } },
-      { label: 'Stop the clock', call: 'PUT /clock', body: { frozen: true } },
-      { label: 'Let it run', call: 'PUT /clock', body: { frozen: false } },
+  offers: ({ clock }) => ({
+    Everything: [
+      setting('Time', 'PUT /clock', clock.state(), { runs: { frozen: false }, 'stands still': { frozen: true } }),
       { label: 'One minute on', call: 'PUT /clock', body: { advanceMs: 60_000 } },
       { label: 'One day on', call: 'PUT /clock', body: { advanceMs: 86_400_000 } },
-      { label: 'Lose the next answer', call: 'POST /rules', body: { system: 'api', path: '/*', drop: true, carryOut: true } },
-      { label: 'Refuse the next call', call: 'POST /rules', body: { system: 'api', path: '/*', status: 500, body: { message: FAULT } } },
-      { label: 'Two seconds slower', call: 'PUT /delays', body: { '/*': 2000 } },
-      { label: 'As fast as it goes', call: 'PUT /delays', body: {} },
+      { label: 'Reset', call: 'POST /reset' },
+      { label: 'Reset to nobody', call: 'POST /reset', body: { seed: 'empty' } },
     ],
-  },
+    Faults: [
+      setting('Answers come', 'PUT /delays', rules.standingDelays(), { 'at once': {}, '2 s later': { '/*': 2000 } }),
+      { label: 'Refuse the next call', call: 'POST /rules', body: { system: 'api', path: '/*', status: 500, body: { message: FAULT } } },
+      { label: 'Lose the next answer', call: 'POST /rules', body: { system: 'api', path: '/*', drop: true, carryOut: true } },
+    ],
+  }),
 })

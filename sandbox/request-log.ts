@@ -3,6 +3,7 @@ import { masked } from './masked'
 export type System = 'api' | 'referral' | 'auth' | 'hosted' | 'open' | 'chain'
 
 export type LoggedRequest = {
+  id: number
   at: string
   system: System
   method: string
@@ -24,8 +25,10 @@ export type LoggedRequest = {
 export class RequestLog {
   private entries: LoggedRequest[] = []
 
-  add(entry: LoggedRequest): LoggedRequest {
-    const kept = { ...entry, query: masked(entry.query), headers: masked(entry.headers), body: masked(entry.body) } as LoggedRequest
+  private count = 0
+
+  add(entry: Omit<LoggedRequest, 'id'>): LoggedRequest {
+    const kept = { id: ++this.count, ...entry, query: masked(entry.query), headers: masked(entry.headers), body: masked(entry.body) } as LoggedRequest
     this.entries.push(kept)
     if (this.entries.length > 5000) this.entries.shift()
     return kept

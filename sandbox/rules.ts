@@ -46,6 +46,8 @@ export class Rules {
     return this.rules.length < before
   }
 
+  standingDelays = () => this.delays
+
   setDelays(delays: Record<string, number>): void {
     this.delays = delays
   }

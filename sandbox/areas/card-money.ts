@@ -1,5 +1,6 @@
 import { laterOn, Refusal, type Area, type Json } from '../area'
 import { keyNamed } from '../keys'
+import { setting } from '../offers'
 import type { Person, World } from '../world'
 
 type Collateral = {
@@ -55,11 +56,9 @@ export const cardMoney: Area = {
   facets: {
     collateral: { read: collateralOf, write: setCollateral },
   },
-  buttons: {
-    title: 'Card money',
-    list: [
-      { label: 'ada’s card is being set up', call: 'PATCH /people/ada', body: { collateral: { depositAddress: null } } },
-      { label: 'ada’s card is ready for money', call: 'PATCH /people/ada', body: { collateral: { depositAddress: keyNamed('deposit/ada').address } } },
-    ],
+  personal: ({ name, cards, collateral }) => {
+    if (!cards.length) return []
+    const at = (depositAddress: string | null) => ({ collateral: { depositAddress } })
+    return [setting('Card money', `PATCH /people/${name}`, { collateral }, { 'being set up': at(null), 'ready for money': at(keyNamed(`deposit/${name}`).address) })]
   },
 }

@@ -123,8 +123,6 @@ export const cardTransactions: Area = {
     'GET /cards/transactions/:id': one,
     'GET /cards/statements/:year/:month': statement,
   },
-  buttons: {
-    title: 'Card payments',
-    list: [{ label: 'ada pays 12.50 by card', call: 'POST /movements', body: { person: 'ada', type: 'spend', amount: 1250 } }],
-  },
+  personal: ({ name, cards }) =>
+    cards.some(({ status }) => status === 'active') ? [{ label: 'Pay 12.50 by card', call: 'POST /movements', body: { person: name, type: 'spend', amount: 1250 } }] : [],
 }

@@ -116,4 +116,5 @@ export const cards: Area = {
     },
     'PUT /cards/:id/pin': setPin,
   },
+  brief: ({ cards }) => [cards.length > 0 && (cards.length === 1 ? '1 card' : `${cards.length} cards`)],
 }

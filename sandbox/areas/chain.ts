@@ -1,5 +1,6 @@
 import type { Area, Json } from '../area'
 import { TOKENS } from '../chain/tokens'
+import { setting } from '../offers'
 import type { World } from '../world'
 
 const stateOf = ({ chain }: World) => {
@@ -21,14 +22,11 @@ export const chain: Area = {
       return stateOf(world)
     },
   },
-  buttons: {
-    title: 'Chain',
-    list: [
-      { label: 'The chain is out of reach', call: 'PUT /chain', body: { reachable: false } },
-      { label: 'The chain is back', call: 'PUT /chain', body: { reachable: true } },
-      { label: 'Nothing is confirmed', call: 'PUT /chain', body: { confirm: 'no' } },
-      { label: 'All is confirmed', call: 'PUT /chain', body: { confirm: 'yes' } },
+  offers: ({ chain }) => ({
+    Chain: [
+      setting('The chain', 'PUT /chain', chain.records, { 'is there': { reachable: true }, 'is out of reach': { reachable: false } }),
+      setting('Transactions', 'PUT /chain', chain.records, { 'are confirmed': { confirm: 'yes' }, wait: { confirm: 'no' }, fail: { confirm: 'error' } }),
       { label: '151 blocks on', call: 'PUT /chain', body: { skipBlocks: 151 } },
     ],
-  },
+  }),
 }

@@ -1,4 +1,5 @@
 import { laterOn, Refusal, type Area, type Call, type Json } from '../area'
+import { setting } from '../offers'
 import type { Person, World } from '../world'
 import { fillProfile } from './identity'
 
@@ -136,12 +137,13 @@ export const dueChecks: Area = {
       },
     },
   },
-  buttons: {
-    title: 'Identity checks',
-    list: [
-      { label: 'ada may have dirhams', call: 'PATCH /people/ada', body: { endorsements: { aed_local: 'approved' } } },
-      { label: 'bob’s identity is approved', call: 'PATCH /people/bob', body: { due: 'approved', issuer: 'approved' } },
-      { label: 'bob’s identity is new again', call: 'PATCH /people/bob', body: { due: 'not_started', issuer: 'new' } },
-    ],
-  },
+  personal: ({ name, due, endorsements }) => [
+    setting('Identity', `PATCH /people/${name}`, { due: due.status }, Object.fromEntries(STATES.map((state) => [state.replaceAll('_', ' '), { due: state }]))),
+    setting('Dirhams', `PATCH /people/${name}`, { endorsements: { aed_local: endorsements.aed_local?.status } }, {
+      'not asked for': { endorsements: { aed_local: null } },
+      'being checked': { endorsements: { aed_local: 'pending' } },
+      allowed: { endorsements: { aed_local: 'approved' } },
+    }),
+  ],
+  brief: ({ due }) => [due.status !== 'not_started' && `identity ${due.status.replaceAll('_', ' ')}`],
 }

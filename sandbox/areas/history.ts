@@ -79,12 +79,12 @@ export const history: Area = {
     'POST /movements/many': addMany,
     'PATCH /movements/:id': change,
   },
-  buttons: {
-    title: 'Movements',
-    list: [
-      { label: 'ada receives 10 USDC', call: 'POST /movements', body: { person: 'ada', type: 'deposit', amount: '10', token: 'USDC' } },
-      { label: 'A payment of 50 EUR is on its way to ada', call: 'POST /movements', body: { person: 'ada', type: 'on_ramp', status: 'pending', amount: '54', token: 'USDC', receipt: { currencyIn: 'EUR', sourceAmount: '50' } } },
-      { label: 'ada has 10,000 more movements', call: 'POST /movements/many', body: { person: 'ada' } },
-    ],
-  },
+  personal: ({ name, wallet }) =>
+    wallet
+      ? [
+          { label: 'Receive 100 USDC', call: 'POST /movements', body: { person: name, type: 'deposit', amount: '100', token: 'USDC' } },
+          { label: 'A payment of 50 EUR is on its way', call: 'POST /movements', body: { person: name, type: 'on_ramp', status: 'pending', amount: '54', token: 'USDC', receipt: { currencyIn: 'EUR', sourceAmount: '50' } } },
+          { label: 'Add 10,000 movements', call: 'POST /movements/many', body: { person: name } },
+        ]
+      : [],
 }

@@ -1,4 +1,6 @@
+import { isDeepStrictEqual } from 'node:util'
 import { laterOn, Refusal, type Area, type Json } from '../area'
+import { setting } from '../offers'
 import type { Person, World } from '../world'
 import { fillProfile } from './identity'
 
@@ -54,5 +56,9 @@ export const issuerChecks: Area = {
   },
   facets: {
     issuer: { read: ({ issuer }) => issuer, write: setIssuer },
+  },
+  personal: ({ name, issuer }) => {
+    const now = Object.keys(PRESETS).findLast((preset) => isDeepStrictEqual(PRESETS[preset], issuer))
+    return [setting('Card issuer', `PATCH /people/${name}`, { issuer: now }, Object.fromEntries(Object.keys(PRESETS).map((preset) => [preset, { issuer: preset }])))]
   },
 }

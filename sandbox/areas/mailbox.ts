@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto'
 import type { Area } from '../area'
+import { setting } from '../offers'
 import type { World } from '../world'
 
 export type Mail = { to: string; channel: 'email' | 'sms'; purpose: 'sign-in' | 'update'; code: string; at: string }
@@ -30,11 +31,7 @@ export const mailbox: Area = {
       return {}
     },
   },
-  buttons: {
-    title: 'Codes',
-    list: [
-      { label: 'Every code is 123456', call: 'PUT /mailbox', body: { code: '123456' } },
-      { label: 'Codes by chance', call: 'PUT /mailbox', body: {} },
-    ],
-  },
+  offers: ({ common: { fixedCode } }) => ({
+    'Sign-in': [setting('One-time codes', 'PUT /mailbox', { code: fixedCode }, { 'by chance': { code: null }, 'always 123456': { code: '123456' } })],
+  }),
 }

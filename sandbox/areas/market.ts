@@ -1,6 +1,7 @@
 import { isAmount } from '../amounts'
 import { FAULT, Refusal, type Area, type Json } from '../area'
 import { TOKENS, tokenOf } from '../chain/tokens'
+import { setting } from '../offers'
 import type { World } from '../world'
 
 export type Market = {
@@ -66,16 +67,11 @@ export const market: Area = {
       return shown(world)
     },
   },
-  buttons: {
-    title: 'Market',
-    list: [
-      { label: 'A euro costs $1.20', call: 'PUT /market', body: { eurUsd: 1.2 } },
-      { label: 'A euro costs $1.08', call: 'PUT /market', body: { eurUsd: 1.08 } },
-      { label: 'Nobody knows the euro rate', call: 'PUT /market', body: { eurUsd: null } },
-      { label: 'SOL doubles', call: 'PUT /market', body: { prices: { SOL: '300' } } },
-      { label: 'SOL has no price', call: 'PUT /market', body: { prices: { SOL: null } } },
-      { label: 'Prices drift', call: 'PUT /market', body: { moves: true } },
-      { label: 'Prices stand still', call: 'PUT /market', body: { moves: false } },
+  offers: (world) => ({
+    Market: [
+      setting('A euro costs', 'PUT /market', shown(world), { '$1.08': { eurUsd: 1.08 }, '$1.20': { eurUsd: 1.2 }, 'nobody knows': { eurUsd: null } }),
+      setting('SOL costs', 'PUT /market', shown(world), { '$150': { prices: { SOL: '150' } }, '$300': { prices: { SOL: '300' } }, 'nobody knows': { prices: { SOL: null } } }),
+      setting('Prices', 'PUT /market', shown(world), { 'stand still': { moves: false }, drift: { moves: true } }),
     ],
-  },
+  }),
 }

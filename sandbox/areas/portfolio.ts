@@ -26,4 +26,8 @@ export const portfolio: Area = {
   calls: {
     'GET /portfolio': ({ person, world }) => portfolioOf(person, world),
   },
+  brief(person, world) {
+    const dollars = Math.round(Number(portfolioOf(person, world).totalMarketValueUsd))
+    return [dollars > 0 && `$${dollars.toLocaleString('en')}`]
+  },
 }

@@ -162,6 +162,7 @@ export const referral: Area = {
     ...all(VOTED_ON, asOperator(nothing)),
     ...all(LATER, notYet),
   },
+  brief: ({ partner, operator }) => [partner && 'partner', operator && 'operator'],
   facets: {
     partner: {
       read: ({ partner }) => partner,

@@ -1,4 +1,5 @@
 import { Answer, NEVER, Refusal, type Area, type Json } from '../area'
+import { setting } from '../offers'
 import { revokeTokens } from '../sessions'
 import type { World } from '../world'
 
@@ -74,17 +75,14 @@ export const service: Area = {
     'GET /prompts': ({ world }) => world.common.prompts,
     'PUT /prompts': ({ world, body }) => Object.assign(world.common.prompts, body),
   },
-  buttons: {
-    title: 'Sign-in',
-    list: [
-      { label: 'The service fails to load once', call: 'PUT /auth', body: { load: 'failed-once', reload: true } },
-      { label: 'The service loads anew', call: 'PUT /auth', body: { reload: true } },
-      { label: 'Everybody is signed out', call: 'PUT /auth', body: { revoke: true } },
-      { label: 'The person comes 3 s after the token', call: 'PUT /auth', body: { userAfterMs: 3000 } },
-      { label: 'Passkey prompts succeed', call: 'PUT /prompts', body: { passkey: 'success' } },
-      { label: 'Passkey prompts are closed', call: 'PUT /prompts', body: { passkey: 'cancel' } },
-      { label: 'Google lets in', call: 'PUT /prompts', body: { google: 'success' } },
-      { label: 'Google refuses', call: 'PUT /prompts', body: { google: 'reject' } },
+  offers: ({ common: { service, prompts } }) => ({
+    'Sign-in': [
+      setting('The person comes', 'PUT /auth', service, { 'with the token': { userAfterMs: 50 }, '3 s later': { userAfterMs: 3000 } }),
+      setting('Passkey prompts', 'PUT /prompts', prompts, { succeed: { passkey: 'success' }, 'are closed': { passkey: 'cancel' }, 'find none': { passkey: 'none' } }),
+      setting('Google', 'PUT /prompts', prompts, { 'lets in': { google: 'success' }, 'is closed': { google: 'cancel' }, refuses: { google: 'reject' } }),
+      { label: 'Load the service anew', call: 'PUT /auth', body: { reload: true } },
+      { label: 'Let it fail to load once', call: 'PUT /auth', body: { load: 'failed-once', reload: true } },
+      { label: 'Sign everybody out', call: 'PUT /auth', body: { revoke: true } },
     ],
-  },
+  }),
 }

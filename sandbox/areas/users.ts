@@ -1,4 +1,5 @@
 import { Refusal, type Area, type Json } from '../area'
+import { setting } from '../offers'
 import type { Person, World } from '../world'
 
 /** What the backend keeps of a person's profile. The rest of GET /users/me belongs to others. */
@@ -116,6 +117,10 @@ export const users: Area = {
       return {}
     },
   },
+  personal: ({ name, me }) => [
+    setting('Access code', `PATCH /people/${name}`, { me }, { applied: { me: { referralCodeApplied: true } }, 'still to come': { me: { referralCodeApplied: false } } }),
+  ],
+  brief: ({ me }) => [!me.referralCodeApplied ? 'new' : !me.username && 'no tag'],
   facets: {
     me: { read: userMe, write: (person, value) => void Object.assign(person.me, value) },
   },

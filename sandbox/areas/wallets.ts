@@ -6,6 +6,7 @@ import { ChainError } from '../chain/chain-error'
 import { readTransaction, withSignature } from '../chain/signatures'
 import { ASSOCIATED_PROGRAM } from '../chain/token-accounts'
 import { idNamed, keyNamed } from '../keys'
+import { setting } from '../offers'
 import type { Person, World } from '../world'
 import { refused, signedIn } from './sign-in'
 
@@ -54,6 +55,7 @@ function ownWallet(call: OpenCall): { wallet: Wallet; sid: string } {
   return { wallet: person.wallet!, sid }
 }
 
+const isClosed = ({ password, openFor }: Wallet) => password !== undefined && !openFor.length
 const isLocked = ({ password, openFor }: Wallet, sid: string) => password !== undefined && !openFor.includes(sid)
 
 function needPassword(wallet: Wallet, password: unknown): void {
@@ -156,7 +158,7 @@ export const wallets: Area = {
   },
   facets: {
     wallet: {
-      read: ({ wallet }) => wallet && { ...shown(wallet), locked: wallet.password !== undefined && !wallet.openFor.length, password: wallet.password },
+      read: ({ wallet }) => wallet && { ...shown(wallet), locked: isClosed(wallet), password: wallet.password },
       write(person, { locked, password }, world) {
         const wallet = person.wallet ?? giveWallet(person, world)
         if (password !== undefined) Object.assign(wallet, { password: password ?? undefined, openFor: [] })
@@ -172,13 +174,13 @@ export const wallets: Area = {
       },
     },
   },
-  buttons: {
-    title: 'Network fees',
-    list: [
-      { label: 'The sponsor pays', call: 'PUT /network-fees', body: { sponsor: 'on' } },
-      { label: 'The sponsor refuses', call: 'PUT /network-fees', body: { sponsor: 'refuse' } },
-    ],
-  },
+  offers: ({ common }) => ({
+    Chain: [setting('Fees of transfers', 'PUT /network-fees', common.networkFees, { 'the service pays': { sponsor: 'on' }, 'the sender pays': { sponsor: 'refuse' } })],
+  }),
+  personal: ({ name, wallet }) => [
+    ...(wallet ? [setting('Wallet', `PATCH /people/${name}`, { wallet: { locked: isClosed(wallet) } }, { open: { wallet: { locked: false } }, locked: { wallet: { locked: true } } })] : []),
+  ],
+  brief: ({ wallet }) => [!wallet ? 'no wallet' : isClosed(wallet) && 'wallet locked'],
 }
 
 /** All others begin with nothing. */
