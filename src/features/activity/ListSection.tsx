@@ -36,7 +36,7 @@ export function ListSection<Item>({ title, data, renderItem, keyExtractor, empty
 function ListHeader({ title, onSeeAll }: { title: string; onSeeAll?: () => void }) {
   const { t } = useTranslation()
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, paddingTop: 12, paddingHorizontal: 12, paddingBottom: 4 }}>
+    <View style={headerLayout}>
       <Text {...typographyStyles.calloutEmphasized} color="$textPrimary" flexShrink={1} numberOfLines={1} role="heading">
         {title}
       </Text>
@@ -47,4 +47,16 @@ function ListHeader({ title, onSeeAll }: { title: string; onSeeAll?: () => void 
       )}
     </View>
   )
+}
+
+const headerLayout: ViewStyle = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  gap: 12,
+  // As high as with its button, which may come later than the rows' places.
+  minHeight: 44,
+  paddingTop: 12,
+  paddingHorizontal: 12,
+  paddingBottom: 4,
 }
