@@ -157,7 +157,7 @@ test('a person who goes missing behind the token leaves home, and comes back to 
   })
   act(() => service.setUser(null))
   expect(use.current).toMatchObject({ session: null, isLoading: false })
-  await pass()
+  await pass(200)
   await pass()
   expect(use.current.session).toBe('token')
   expect(reports()).toEqual(['Auto sign-out: onboarding_reverted'])

@@ -11,6 +11,9 @@ export const refreshDynamicUser = (): Promise<AuthenticatedUser | null> => callD
 /** The token comes first, the person a little later. Gives whoever is there once the tries are used up. */
 export async function resolveAuthenticatedUser(user?: AuthenticatedUser | null): Promise<AuthenticatedUser | null> {
   if (user) return user
+  // Mostly they come without being asked for, and asking renews the session.
+  if (dynamicClient.auth.token && !dynamicClient.auth.authenticatedUser) await nextAuthEvent('authenticatedUserChanged', FIRST_WAIT_MS)
+  if (dynamicClient.auth.authenticatedUser) return dynamicClient.auth.authenticatedUser
   for (let attempt = 0; attempt < TRIES; attempt += 1) {
     try {
       const refreshed = await refreshDynamicUser()

@@ -71,5 +71,7 @@ test.each([
   service.auth.refreshUser.mockResolvedValue({ userId: 'gus' })
   expect(backend.asked).toEqual([])
   await wait()
+  await pass(200)
+  await pass(10)
   expect(place.opened).toEqual(['/create-profile'])
 })
