@@ -7,6 +7,7 @@ import { cardMoney } from './areas/card-money'
 import { cardTransactions } from './areas/card-transactions'
 import { cards } from './areas/cards'
 import { chain } from './areas/chain'
+import { codes } from './areas/codes'
 import { contacts } from './areas/contacts'
 import { crashes } from './areas/crashes'
 import { directory } from './areas/directory'
@@ -19,6 +20,7 @@ import { issuerChecks } from './areas/issuer-checks'
 import { mailbox } from './areas/mailbox'
 import { market } from './areas/market'
 import { movements } from './areas/movements'
+import { networkFees } from './areas/network-fees'
 import { outsidePages } from './areas/outside-pages'
 import { pictures } from './areas/pictures'
 import { portfolio } from './areas/portfolio'
@@ -33,9 +35,11 @@ import { wallets } from './areas/wallets'
 export const AREAS: Area[] = [
   service,
   mailbox,
+  codes,
   signIn,
   account,
   wallets,
+  networkFees,
   chain,
   users,
   directory,

@@ -3,8 +3,10 @@ import { Answer, NEVER, Refusal, type Area, type Json, type OpenCall } from '../
 import { idNamed } from '../keys'
 import { sessionOf } from '../sessions'
 import type { Person, World } from '../world'
+import { checkCode, readEmail } from './codes'
 import { mailCode } from './mailbox'
-import { addPasskey, checkCode, readEmail, refused, session, signedIn, type Change, type Credential } from './sign-in'
+import { refused } from './service'
+import { addPasskey, session, signedIn, type Change, type Credential } from './sign-in'
 
 declare module '../world' {
   interface Person {

@@ -40,6 +40,9 @@ export function setService(world: World, { tokenLifetimeS, revoke, reload: _, re
   if (revoke) world.people.forEach((person) => revokeTokens(world, person))
 }
 
+/** As the service refuses: callers go by the code. */
+export const refused = (status: number, code: string, message: string) => new Refusal(status, message, { code })
+
 const failure = 'The service could not be loaded.'
 
 export const service: Area = {

@@ -1,8 +1,9 @@
-import { Answer, NEVER, Refusal, type Area, type Json, type OpenCall } from '../area'
+import { Answer, NEVER, Refusal, type Area, type OpenCall } from '../area'
 import { idNamed } from '../keys'
 import { issueToken, sessionIfAny, sessionOf } from '../sessions'
 import type { Person, World } from '../world'
-import { mailCode, type Mail } from './mailbox'
+import { finishCode, readEmail, type Pending } from './codes'
+import { refused } from './service'
 
 export type Credential = {
   id: string
@@ -16,9 +17,6 @@ export type Credential = {
 
 export type Passkey = { id: string; alias?: string; storage?: { name: string }; createdAt?: string }
 
-/** A code on its way, for a sign-in or for a change. */
-export type Pending = { id: string; channel: Mail['channel']; to: string; code: string; at: number; wrong: number; phone?: { dialCode: string; iso2: string; phone: string } }
-
 export type Change = { email: string } | { phoneNumber: string; country: string }
 
 declare module '../world' {
@@ -31,15 +29,7 @@ declare module '../world' {
     /** A new address or number that still waits for its code. */
     change?: Pending & { wish: Change }
   }
-  interface Common {
-    codes: Pending[]
-  }
 }
-
-const CODE_LIFE_MS = 600_000
-const WRONG_TRIES = 5
-
-export const refused = (status: number, code: string, message: string) => new Refusal(status, message, { code })
 
 export const authUser = ({ id, email, account, metadata, credentials }: Person) => ({
   userId: id,
@@ -56,49 +46,6 @@ export function session(world: World, person: Person, sid?: string, more: object
 
 /** The caller of a call that needs one. */
 export const signedIn = ({ world, headers }: OpenCall) => sessionOf(world, headers.authorization)
-
-const EMAIL = /^[^@\s]+@[^@\s]+\.[^@\s]+$/
-
-export function readEmail(value: Json): string {
-  if (!value) throw refused(400, 'email_cannot_be_null', 'An e-mail address is needed.')
-  if (typeof value !== 'string' || !EMAIL.test(value)) throw refused(400, 'invalid_email', 'That e-mail address is not valid.')
-  return value.toLowerCase()
-}
-
-/** Takes a try for a code; a right one is used up by its owner. */
-export function checkCode(world: World, pending: Pending | undefined, code: Json): Pending {
-  const kind = pending?.channel === 'sms' ? 'sms' : 'email'
-  if (!pending || world.now() > pending.at + CODE_LIFE_MS) throw refused(400, `invalid_${kind}_verification`, 'This code has expired.')
-  if (pending.wrong >= WRONG_TRIES) throw refused(429, `too_many_${kind}_verification_attempts`, 'Too many tries.')
-  if (String(code) !== pending.code) {
-    pending.wrong++
-    throw refused(422, `wrong_${kind}_verification_token`, 'That code is not right.')
-  }
-  return pending
-}
-
-function startCode(world: World, channel: Mail['channel'], to: string, phone?: Pending['phone']) {
-  const code = mailCode(world, { to, channel, purpose: 'sign-in' })
-  const id = world.nextId('code')
-  world.common.codes.push({ id, channel, to, code, at: world.now(), wrong: 0, phone })
-  return { pendingId: id }
-}
-
-function finishCode({ world, body }: OpenCall): Pending {
-  const { codes } = world.common
-  const pending = checkCode(world, codes.find(({ id }) => id === body?.pendingId), body?.code)
-  codes.splice(codes.indexOf(pending), 1)
-  return pending
-}
-
-/** Without an id it is the code of the caller's own change. */
-function resendCode({ world, body, person }: OpenCall) {
-  const pending = body?.pendingId ? world.common.codes.find(({ id }) => id === body.pendingId) : person?.change
-  if (!pending) throw refused(400, 'invalid_verification', 'There is no code to send again.')
-  const { to, channel, code } = pending
-  world.common.mailbox.unshift({ to, channel, purpose: body?.pendingId ? 'sign-in' : 'update', code, at: world.time() })
-  return {}
-}
 
 const credential = ({ name }: Person, email: string, format: 'email' | 'oauth'): Credential => {
   return { id: idNamed(`${name}/${format}`), format, email, ...(format === 'oauth' && { oauthEmails: [email] }) }
@@ -145,9 +92,6 @@ function openPasskey({ world }: OpenCall) {
 }
 
 export const signIn: Area = {
-  begin(common) {
-    common.codes = []
-  },
   seed(person, name) {
     const email = `${name}@ulvera.example`
     Object.assign(person, { account: {}, metadata: undefined, credentials: [], passkeys: [] })
@@ -166,17 +110,8 @@ export const signIn: Area = {
     }
   },
   auth: {
-    'POST /email/send': ({ world, body }) => startCode(world, 'email', readEmail(body?.email)),
     'POST /email/verify': (call) => session(call.world, personWith(call.world, finishCode(call).to)),
-    'POST /email/resend': resendCode,
-    'POST /sms/send': ({ world, body }) => {
-      const { dialCode, iso2, phone } = body ?? {}
-      if (!phone) throw refused(400, 'missing_phone_number_or_email', 'A phone number is needed.')
-      if (!/^\d{4,14}$/.test(phone) || !/^\d{1,4}$/.test(dialCode)) throw refused(400, 'invalid_phone', 'That phone number is not valid.')
-      return startCode(world, 'sms', `+${dialCode}${phone}`, { dialCode, iso2, phone })
-    },
     'POST /sms/verify': (call) => session(call.world, personWithPhone(call.world, finishCode(call).phone!)),
-    'POST /sms/resend': resendCode,
     'POST /social': openSocial,
     'POST /passkeys/sign-in': openPasskey,
     'POST /logout': ({ world, headers }) => {
@@ -190,7 +125,7 @@ export const signIn: Area = {
   controls: {
     'POST /people/:person/session': ({ world, params }) => {
       const wanted = params.person!
-      const person = EMAIL.test(wanted) ? personWith(world, wanted.toLowerCase()) : world.person(wanted)
+      const person = wanted.includes('@') ? personWith(world, readEmail(wanted)) : world.person(wanted)
       return { token: issueToken(world, person), user: authUser(person) }
     },
   },

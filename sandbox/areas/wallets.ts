@@ -1,14 +1,13 @@
 import { keccak_256 } from '@noble/hashes/sha3'
 import { createHash } from 'node:crypto'
-import { PublicKey, TransactionMessage, VersionedTransaction } from '@solana/web3.js'
 import { Refusal, type Area, type OpenCall } from '../area'
 import { ChainError } from '../chain/chain-error'
 import { readTransaction, withSignature } from '../chain/signatures'
-import { ASSOCIATED_PROGRAM } from '../chain/token-accounts'
 import { idNamed, keyNamed } from '../keys'
 import { setting } from '../offers'
 import type { Person, World } from '../world'
-import { refused, signedIn } from './sign-in'
+import { refused } from './service'
+import { signedIn } from './sign-in'
 
 export type Wallet = {
   id: string
@@ -21,22 +20,9 @@ export type Wallet = {
   openFor: string[]
 }
 
-/** Who pays what a transaction costs. */
-export type NetworkFees = {
-  sponsor: 'on' | 'refuse' | 'unchanged' | 'empty'
-  exchangeSponsored: boolean
-  sponsorSignature: boolean
-  cardWithdrawalSponsored: boolean
-  requiredSol: string
-  sufficient?: boolean
-}
-
 declare module '../world' {
   interface Person {
     wallet?: Wallet
-  }
-  interface Common {
-    networkFees: NetworkFees
   }
 }
 
@@ -62,7 +48,7 @@ function needPassword(wallet: Wallet, password: unknown): void {
   if (wallet.password !== undefined && wallet.password !== password) throw refused(422, 'wrong_password', 'That password does not open the wallet.')
 }
 
-function transactionOf({ body }: OpenCall) {
+export function transactionOf({ body }: OpenCall) {
   try {
     return readTransaction(Buffer.from(body?.transaction ?? '', 'base64'))
   } catch (error) {
@@ -81,31 +67,7 @@ function sign(call: OpenCall) {
   return { transaction: signed.toString('base64') }
 }
 
-/** The sponsor pays fees and token accounts, and nothing else leaves its hands. */
-function sponsor(call: OpenCall) {
-  signedIn(call)
-  const { sponsor } = call.world.common.networkFees
-  if (sponsor === 'refuse') throw refused(422, 'sponsorship_refused', 'The fee is not sponsored.')
-  if (sponsor === 'unchanged') return { transaction: call.body.transaction }
-  if (sponsor === 'empty') return {}
-  const { decoded } = transactionOf(call)
-  const { message } = decoded
-  const key = keyNamed('sponsor')
-  const payerKey = new PublicKey(key.bytes)
-  const { instructions, recentBlockhash } = TransactionMessage.decompile(message)
-  const spends = instructions.some(({ programId, keys }) => !programId.equals(ASSOCIATED_PROGRAM) && keys.some(({ pubkey }) => pubkey.equals(payerKey)))
-  if (spends) throw refused(422, 'sponsorship_refused', 'The sponsor pays for fees only.')
-  const fresh = new TransactionMessage({ payerKey, instructions, recentBlockhash })
-  const sponsored = new VersionedTransaction(message.version === 0 ? fresh.compileToV0Message() : fresh.compileToLegacyMessage())
-  sponsored.signatures[0] = key.sign(sponsored.message.serialize())
-  return { transaction: Buffer.from(sponsored.serialize()).toString('base64'), requestId: call.world.nextId('sponsorship') }
-}
-
 export const wallets: Area = {
-  begin(common, { chain }) {
-    common.networkFees = { sponsor: 'on', exchangeSponsored: true, sponsorSignature: true, cardWithdrawalSponsored: true, requiredSol: '0.00001' }
-    chain.setBalance(keyNamed('sponsor').address, 'SOL', '1000000')
-  },
   seed(person, name, world) {
     if (!name || name === 'noa') return
     if (name === 'theo') {
@@ -150,11 +112,6 @@ export const wallets: Area = {
       return {}
     },
     'POST /wallets/:id/sign': sign,
-    'POST /solana/sponsorTransaction': sponsor,
-  },
-  controls: {
-    'GET /network-fees': ({ world }) => world.common.networkFees,
-    'PUT /network-fees': ({ world, body }) => Object.assign(world.common.networkFees, body),
   },
   facets: {
     wallet: {
@@ -174,9 +131,6 @@ export const wallets: Area = {
       },
     },
   },
-  offers: ({ common }) => ({
-    Chain: [setting('Fees of transfers', 'PUT /network-fees', common.networkFees, { 'the service pays': { sponsor: 'on' }, 'the sender pays': { sponsor: 'refuse' } })],
-  }),
   personal: ({ name, wallet }) => [
     ...(wallet ? [setting('Wallet', `PATCH /people/${name}`, { wallet: { locked: isClosed(wallet) } }, { open: { wallet: { locked: false } }, locked: { wallet: { locked: true } } })] : []),
   ],
