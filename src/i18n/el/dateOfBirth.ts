@@ -5,6 +5,6 @@ export default {
   invalid: 'Εισαγάγετε έγκυρη ημερομηνία',
   continue: 'Συνέχεια',
   tooYoungTitle: 'Ωχ...',
-  tooYoungBody: 'Είστε λίγο μικροί ακόμη για την Ulvera',
+  tooYoungBody: 'Δεν έχετε ακόμη την ηλικία για την Ulvera',
   okay: 'Εντάξει',
 }
