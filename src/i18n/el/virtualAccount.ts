@@ -50,7 +50,7 @@ export default {
     title: 'Στοιχεία λογαριασμού',
     autoConvertsTo: 'Αυτόματη μετατροπή σε',
     conversionInfo: {
-      title: 'Λαμβάνει {{currency}}',
+      title: 'Λήψη σε {{currency}}',
       body: 'Κάθε νόμισμα που στέλνετε σε αυτόν τον τραπεζικό λογαριασμό μετατρέπεται αυτόματα σε {{currency}}. Κατά τη μετατροπή ισχύει μια μικρή χρέωση.',
     },
     share: 'Κοινοποίηση',
@@ -93,7 +93,7 @@ export default {
   offers: {
     usd: {
       title: 'Εικονικός τραπεζικός λογαριασμός ΗΠΑ',
-      subtitle: 'Δεχτείτε πληρωμές ACH, Wire και SWIFT',
+      subtitle: 'Λήψη πληρωμών ACH, Wire και SWIFT',
       benefits: {
         deposit: {
           title: 'Απευθείας καταθέσεις USD',
@@ -107,7 +107,7 @@ export default {
     },
     eur: {
       title: 'Εικονικός τραπεζικός λογαριασμός ΕΕ',
-      subtitle: 'Δεχτείτε πληρωμές SEPA',
+      subtitle: 'Λήψη πληρωμών SEPA',
       benefits: {
         deposit: {
           title: 'Απευθείας καταθέσεις EUR',
@@ -121,7 +121,7 @@ export default {
     },
     gbp: {
       title: 'Εικονικός τραπεζικός λογαριασμός ΗΒ',
-      subtitle: 'Δεχτείτε πληρωμές FP, BACS και CHAPS',
+      subtitle: 'Λήψη πληρωμών FP, BACS και CHAPS',
       benefits: {
         deposit: {
           title: 'Απευθείας καταθέσεις GBP',
@@ -135,7 +135,7 @@ export default {
     },
     ngn: {
       title: 'Εικονικός τραπεζικός λογαριασμός NG',
-      subtitle: 'Δεχτείτε πληρωμές NIP',
+      subtitle: 'Λήψη πληρωμών NIP',
       benefits: {
         deposit: {
           title: 'Απευθείας καταθέσεις NGN',
@@ -149,7 +149,7 @@ export default {
     },
     aed: {
       title: 'Εικονικός τραπεζικός λογαριασμός AE',
-      subtitle: 'Δεχτείτε πληρωμές IPP και FTS',
+      subtitle: 'Λήψη πληρωμών IPP και FTS',
       benefits: {
         deposit: {
           title: 'Απευθείας καταθέσεις AED',
@@ -163,7 +163,7 @@ export default {
     },
     brl: {
       title: 'Εικονικός τραπεζικός λογαριασμός BR',
-      subtitle: 'Δεχτείτε πληρωμές PIX και TED',
+      subtitle: 'Λήψη πληρωμών PIX και TED',
       benefits: {
         deposit: {
           title: 'Απευθείας καταθέσεις BRL',
@@ -177,7 +177,7 @@ export default {
     },
     mxn: {
       title: 'Εικονικός τραπεζικός λογαριασμός MX',
-      subtitle: 'Δεχτείτε πληρωμές SPEI',
+      subtitle: 'Λήψη πληρωμών SPEI',
       benefits: {
         deposit: {
           title: 'Απευθείας καταθέσεις MXN',
@@ -191,7 +191,7 @@ export default {
     },
     cop: {
       title: 'Εικονικός τραπεζικός λογαριασμός CO',
-      subtitle: 'Δεχτείτε πληρωμές BRE-B',
+      subtitle: 'Λήψη πληρωμών BRE-B',
       benefits: {
         deposit: {
           title: 'Απευθείας καταθέσεις COP',
@@ -205,7 +205,7 @@ export default {
     },
     aud: {
       title: 'Εικονικός τραπεζικός λογαριασμός AU',
-      subtitle: 'Δεχτείτε πληρωμές NPP (τοπικό έμβασμα)',
+      subtitle: 'Λήψη πληρωμών NPP (τοπικό έμβασμα)',
       benefits: {
         deposit: {
           title: 'Απευθείας καταθέσεις AUD',
@@ -219,7 +219,7 @@ export default {
     },
     iban: {
       title: 'Εικονικός τραπεζικός λογαριασμός IBAN',
-      subtitle: 'Δεχτείτε πληρωμές SEPA και SWIFT',
+      subtitle: 'Λήψη πληρωμών SEPA και SWIFT',
       benefits: {
         deposit: {
           title: 'Απευθείας καταθέσεις IBAN',
