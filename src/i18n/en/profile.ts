@@ -16,7 +16,7 @@ Delete your account on the web
 2. Sign in to the account that you want to delete.
 3. Open your profile, tap Account and then Close Account.
 
-If you have lost your device and cannot sign in, write to ${settings.supportEmail} from the email address of your account. We will confirm that it is yours and delete it for you.
+If you have lost your device and cannot sign in, write to ${settings.supportEmail} from the email address of your account. We will check that the account is yours before we delete it.
 
 Before you delete your account
 
@@ -28,7 +28,7 @@ Before you delete your account
 - Save the statements and receipts that you may need.
 - Claim your referral earnings.
 
-Money that is left in the account will be lost. Deletion is permanent and cannot be undone.
+Any money left in the account will be lost. Deletion is permanent and cannot be undone.
 
 What we delete
 
@@ -40,14 +40,14 @@ Your cards and virtual bank accounts are closed.
 
 What we keep
 
-The law requires us to keep some records for a limited time after an account is closed:
+Some records stay with us for as long as the law requires:
 
 - Identity verification records.
 - Transaction records.
 - Agreements that you accepted.
-- Complaints that you sent us.
+- Messages between you and our support.
 
-What our service providers hold
+What our service providers may still hold
 
 - Identity verification: the details and documents that you submitted.
 - Sign-in and wallet: your sign-in details and your wallet.
@@ -348,7 +348,7 @@ export default {
       },
       fees: {
         question: 'What are the fees?',
-        answer: 'Fees depend on the transfer, and you see them before you confirm. The Customer Fees Schedule under Legal lists them all.',
+        answer: 'Fees depend on the kind of transaction. You find them in the Customer Fees Schedule, under Legal in your profile.',
       },
       currency: {
         question: 'How do I change my main currency?',
@@ -356,15 +356,15 @@ export default {
       },
       backup: {
         question: 'What is backup access?',
-        answer: 'Backup access is a passkey for your account. It lets you sign in if you lose your device or cannot receive a code.',
+        answer: 'Backup access is a passkey for your account. Kept in a password manager or on a second device, it lets you sign in even if you lose your phone.',
       },
       tag: {
         question: 'Can I change my Ulvera tag?',
-        answer: 'Yes, once every 30 days. Open your profile, tap Account and then Ulvera Tag.',
+        answer: 'Where changes are available, you can change it once every 30 days. You find Ulvera Tag under Account in your profile.',
       },
       privacy: {
         question: 'Who can find me by phone?',
-        answer: 'Ulvera users who know your phone number, and only while Find me by phone is turned on in your profile.',
+        answer: 'Other Ulvera users may find you in search if they know your number. If you don’t want that, turn off Discoverable in search in your profile.',
       },
       statements: {
         question: 'How do I get statements?',
