@@ -33,9 +33,10 @@ test('every key that the code writes out is in the table', () => {
   const root = join(import.meta.dirname, '../..')
   const files = ['app', 'src'].flatMap((folder) => readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(root, folder, file)))
   const sources = files.filter((file) => /\.tsx?$/.test(file) && !/\.test\.|\/src\/i18n\//.test(file))
-  const written = new RegExp(`(['"\`])((?:${Object.keys(english).join('|')})\\.[\\w.-]*)(?:\\1|\\$\\{)`, 'g')
+  const written = new RegExp(`(['"\`])((?:${Object.keys(english).join('|')})\\.[\\w.-]*)(\\1|\\$\\{)`, 'g')
   // A group counts too: the code adds the rest of the key.
   const known = new Set([...en.keys()].flatMap((key) => [key, key.replace(/_(one|other)$/, ''), ...[...key.matchAll(/\./g)].flatMap(({ index }) => [key.slice(0, index), key.slice(0, index + 1)])]))
-  const unknown = sources.flatMap((file) => [...readFileSync(file, 'utf8').matchAll(written)].flatMap(([, , key = '']) => (known.has(key) ? [] : [`${key} in ${file.slice(root.length + 1)}`])))
+  const isKnown = (key: string, end: string) => (end === '${' ? [...en.keys()].some((one) => one.startsWith(key)) : known.has(key))
+  const unknown = sources.flatMap((file) => [...readFileSync(file, 'utf8').matchAll(written)].flatMap(([, , key = '', end = '']) => (isKnown(key, end) ? [] : [`${key} in ${file.slice(root.length + 1)}`])))
   expect(unknown).toEqual([])
 })
