@@ -2,6 +2,7 @@ import { laterOn, Refusal, type Area, type Json } from '../area'
 import { keyNamed } from '../keys'
 import { setting } from '../offers'
 import type { Person, World } from '../world'
+import { readAddress } from './movements'
 
 type Collateral = {
   depositAddress?: string
@@ -27,6 +28,7 @@ function collateralOf({ collateral }: Person, world: World) {
 }
 
 function setCollateral(person: Person, { tokens, ...fields }: Json, world: World): void {
+  if (fields.depositAddress) readAddress(fields.depositAddress)
   Object.assign(person.collateral, fields)
   const { depositAddress } = person.collateral
   for (const { symbol, balance } of tokens ?? []) {
