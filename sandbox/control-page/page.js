@@ -90,7 +90,7 @@ function drawPerson({ name, firstName, lastName, username, email, address, balan
       'div',
       { className: 'who' },
       face(name),
-      make('div', {}, make('h2', {}, [firstName, lastName].filter(Boolean).join(' ') || name), soft([username && `@${username}`, email].filter(Boolean).join(' · '))),
+      make('div', {}, make('h2', {}, [firstName, lastName].filter(Boolean).join(' ') || name), make('div', { className: 'soft names' }, username && soft(`@${username}`), email && soft(email))),
       make(
         'div',
         { className: 'actions' },
