@@ -8,18 +8,21 @@ export const DetailsStatGroup = ({ children }: { children: ReactNode }) => (
   <View style={{ width: '100%', padding: 4, borderRadius: 20, backgroundColor: colors.surface.pressed }}>{children}</View>
 )
 
+/** Half a number would be another number, so texts become smaller before they are cut. */
+const ONE_LINE = { numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.75 }
+
 /** A value with a picture of its own is a whole `trailing` beside an empty `value`. */
 export function DetailsStatRow({ label, value, trailing }: { label: string; value: string; trailing?: ReactNode }) {
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', padding: 12, borderRadius: 20 }}>
       <View style={{ flexShrink: 0, maxWidth: '60%' }}>
-        <Text {...typographyStyles.subheadlineMedium} color="$textTertiary" numberOfLines={1}>
+        <Text {...typographyStyles.subheadlineMedium} color="$textTertiary" {...ONE_LINE}>
           {label}
         </Text>
       </View>
       <View style={{ flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4 }}>
         {value ? (
-          <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" flex={1} textAlign="right" numberOfLines={1}>
+          <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" flex={1} textAlign="right" {...ONE_LINE}>
             {value}
           </Text>
         ) : null}
