@@ -19,7 +19,11 @@ const settled = () => act(() => vi.waitFor(() => expect(queryClient.isFetching()
 const open = () => renderHook(useHomeCards, { wrapper: QueryProvider }).result
 const answer = async (cards: ApiCard[]) => {
   backend.answers['GET /cards'] = cards
-  await act(() => queryClient.refetchQueries({ queryKey: CARDS_QUERY_KEY }))
+  await act(async () => {
+    await queryClient.refetchQueries({ queryKey: CARDS_QUERY_KEY })
+    // The cache tells its news a turn later.
+    await new Promise((resolve) => setTimeout(resolve))
+  })
 }
 const filled = (cards: HomeCards) => cards as FilledCards
 
