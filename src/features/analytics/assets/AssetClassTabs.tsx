@@ -1,7 +1,9 @@
-import { useRef } from 'react'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { AssetClass } from '@/api'
 import { useTranslation } from '@/i18n'
+import { colors } from '@/ui/tokens'
 import { Chip } from './Chip'
 
 const CLASSES: AssetClass[] = ['fiat', 'crypto', 'metal']
@@ -9,24 +11,62 @@ const CLASSES: AssetClass[] = ['fiat', 'crypto', 'metal']
 /** Before a tab that is scrolled into sight, so that its neighbour shows. */
 const PEEK = 32
 
-/** Scroll sideways where they are wider than the sheet. */
+/** For the ring around a tab that has the focus. */
+const RING = 4
+
+/** Where they are wider than the sheet, they scroll sideways and fade where there are more. */
 export function AssetClassTabs({ active, onChange }: { active: AssetClass; onChange: (next: AssetClass) => void }) {
   const { t } = useTranslation()
   const tabs = useRef<ScrollView>(null)
   const starts = useRef<Partial<Record<AssetClass, number>>>({})
+  const measures = useRef({ content: 0, room: 0, x: 0 })
+  const [hasBefore, setHasBefore] = useState(false)
+  const [hasAfter, setHasAfter] = useState(false)
+
+  const measured = (news: Partial<typeof measures.current>) => {
+    const { content, room, x } = Object.assign(measures.current, news)
+    setHasBefore(x > RING)
+    setHasAfter(content - room - x > RING)
+  }
   const choose = (next: AssetClass) => {
     onChange(next)
     tabs.current?.scrollTo({ x: (starts.current[next] ?? 0) - PEEK })
   }
   return (
-    <ScrollView ref={tabs} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={{ flex: 1 }}>
-      {CLASSES.map((one) => (
-        <View key={one} onLayout={({ nativeEvent }) => (starts.current[one] = nativeEvent.layout.x)}>
-          <Chip filled={one === active} aria-selected={one === active} onPress={() => choose(one)}>
-            {t(`analytics.tabs.${one}`)}
-          </Chip>
-        </View>
-      ))}
-    </ScrollView>
+    <View style={{ flex: 1, margin: -RING }}>
+      <ScrollView
+        ref={tabs}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ padding: RING }}
+        onContentSizeChange={(content) => measured({ content })}
+        onLayout={({ nativeEvent }) => measured({ room: nativeEvent.layout.width })}
+        onScroll={({ nativeEvent }) => measured({ x: nativeEvent.contentOffset.x })}
+        scrollEventThrottle={16}
+      >
+        {CLASSES.map((one) => (
+          <View key={one} onLayout={({ nativeEvent }) => (starts.current[one] = nativeEvent.layout.x)}>
+            <Chip filled={one === active} aria-selected={one === active} onPress={() => choose(one)}>
+              {t(`analytics.tabs.${one}`)}
+            </Chip>
+          </View>
+        ))}
+      </ScrollView>
+      {hasBefore && <Fade side="left" />}
+      {hasAfter && <Fade side="right" />}
+    </View>
   )
 }
+
+const SHEET = colors.surface.secondary
+
+const Fade = ({ side }: { side: 'left' | 'right' }) => (
+  <LinearGradient
+    pointerEvents="none"
+    colors={side === 'left' ? [SHEET, `${SHEET}00`] : [`${SHEET}00`, SHEET]}
+    start={{ x: 0, y: 0 }}
+    end={{ x: 1, y: 0 }}
+    style={{ position: 'absolute', top: 0, bottom: 0, [side]: 0, width: 32 }}
+  />
+)

@@ -18,7 +18,7 @@ export const Chip = ({ children, filled = false, quiet = false, ...tap }: ChipPr
       height: 40,
       flexShrink: 0,
       justifyContent: 'center',
-      paddingHorizontal: quiet ? 8 : 16,
+      paddingHorizontal: quiet ? 8 : 14,
       borderRadius: 20,
       backgroundColor: filled ? colors.surface.pressed : 'transparent',
     }}
