@@ -8,6 +8,7 @@ import { AppHeaderCircleButton } from '@/ui/header-buttons'
 import { AuthScreenLayout } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { dynamicClient } from '@/wallet'
+import { useLowWindow } from '../low-window'
 import hero from '../../../../assets/images/access-code-hero.png'
 
 export function ReferralCodeWelcome({ onEnterCode }: { onEnterCode: () => void }) {
@@ -15,6 +16,8 @@ export function ReferralCodeWelcome({ onEnterCode }: { onEnterCode: () => void }
   const router = useRouter()
   const [logOut, setLogOut] = useState<'idle' | 'running' | 'failed'>('idle')
   const isLeaving = logOut === 'running'
+  // The picture gets what the words leave.
+  const isLow = useLowWindow()
 
   // Once it has succeeded the page is on its way out, and its buttons stay off.
   const leave = () => {
@@ -32,14 +35,14 @@ export function ReferralCodeWelcome({ onEnterCode }: { onEnterCode: () => void }
         <View style={{ flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', height: 56 }}>
           <AppHeaderCircleButton label={t('referralCode.welcome.logOut')} disabled={isLeaving} onPress={leave} />
         </View>
-        <View style={{ flex: 1, minHeight: 0, paddingVertical: 16 }}>
+        <View style={{ flex: 1, minHeight: 0, paddingVertical: isLow ? 0 : 16 }}>
           <Image source={hero} resizeMode="contain" aria-hidden style={{ flex: 1, width: '100%' }} />
         </View>
-        <View style={{ gap: 8, paddingBottom: 32 }}>
-          <H1 {...typographyStyles.xlTitleEmphasized} color="$textPrimary" textAlign="center">
+        <View style={{ gap: 8, paddingBottom: isLow ? 20 : 32 }}>
+          <H1 {...(isLow ? typographyStyles.title1Emphasized : typographyStyles.xlTitleEmphasized)} color="$textPrimary" textAlign="center">
             {t('referralCode.welcome.title')}
           </H1>
-          <Paragraph {...typographyStyles.calloutRegular} color="$textSecondary" textAlign="center">
+          <Paragraph {...(isLow ? typographyStyles.footnoteRegular : typographyStyles.calloutRegular)} color="$textSecondary" textAlign="center">
             {t('referralCode.welcome.subtitle')}
           </Paragraph>
         </View>

@@ -8,6 +8,7 @@ import { BenefitRow, Button, H1, Paragraph, Text } from '@/ui'
 import { AuthScreenLayout } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import { registerPasskeyWithVerification } from '@/wallet'
+import { useLowWindow } from '../low-window'
 import { useOnboardingNavigation } from '../use-onboarding-navigation'
 
 const BENEFITS = [
@@ -26,20 +27,21 @@ export function AddPasskeyScreen() {
   const { t } = useTranslation()
   const { saveAndContinue, skipCurrentStep, isSubmitting, error } = useOnboardingNavigation()
   // The driver shows what went wrong, and nothing to somebody who closed the prompt.
+  const isLow = useLowWindow()
   const create = () => void saveAndContinue(addPasskey).catch(() => {})
 
   return (
     <AuthScreenLayout>
       <StatusBar style="light" />
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingHorizontal: 24, paddingTop: 24, paddingBottom: 16, gap: 32 }}>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingHorizontal: 24, paddingTop: isLow ? 0 : 24, paddingBottom: 16, gap: isLow ? 20 : 32 }}>
         <View style={{ alignItems: 'center', gap: 8 }}>
-          <View style={badge}>
-            <KeyIcon size={40} />
+          <View style={isLow ? [badge, smallBadge] : badge}>
+            <KeyIcon size={isLow ? 28 : 40} />
           </View>
-          <H1 {...typographyStyles.xlTitleEmphasized} color="$textPrimary" textAlign="center">
+          <H1 {...(isLow ? typographyStyles.title1Emphasized : typographyStyles.xlTitleEmphasized)} color="$textPrimary" textAlign="center">
             {t('addPasskey.title')}
           </H1>
-          <Paragraph {...typographyStyles.calloutRegular} color="$textSecondary" textAlign="center">
+          <Paragraph {...(isLow ? typographyStyles.footnoteRegular : typographyStyles.calloutRegular)} color="$textSecondary" textAlign="center">
             {t('addPasskey.subtitle')}
           </Paragraph>
         </View>
@@ -76,3 +78,5 @@ const badge = {
   backgroundColor: colors.surface.transparent,
   boxShadow: 'inset 0px 0px 34px rgba(255, 255, 255, 0.26)',
 } as const
+
+const smallBadge = { width: 64, height: 64, borderRadius: 32, marginBottom: 4 }
