@@ -26,6 +26,7 @@ const LegalLink = ({ address, children }: { address: string; children: string })
     textDecorationLine="underline"
     onPress={() => void openAddress(address).catch((error) => logWarning('[auth] no browser for a document', error))}
   >
-    {children}
+    {/* At a break the underline would run on beneath the blank. */}
+    {children.replaceAll(' ', '\u00a0')}
   </Text>
 )
