@@ -33,6 +33,7 @@ export function VerifyCodeScreen({ identifier, method }: { identifier: string; m
         alwaysBounceVertical={false}
         showsVerticalScrollIndicator={false}
         obscuredBottom={RESEND_LINE_HEIGHT}
+        contentContainerStyle={{ paddingBottom: 16 }}
       >
         <VerifyCodeForm
           identifier={identifier}

@@ -16,6 +16,9 @@ import { useProfileForm } from './use-profile-form'
 
 type Field = { focus: () => void }
 
+/** What stands beneath the tag, such as that it is taken. */
+const TAG_HINT_HEIGHT = 32
+
 export function CreateProfileScreen() {
   const { t } = useTranslation()
   const form = useProfileForm()
@@ -42,6 +45,7 @@ export function CreateProfileScreen() {
             keyboardShouldPersistTaps="handled"
             {...closesKeyboardOnDrag}
             showsVerticalScrollIndicator={false}
+            obscuredBottom={TAG_HINT_HEIGHT}
             contentContainerStyle={{ paddingTop: headerHeight + 16, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 24, gap: 24 }}
           >
             <View style={{ gap: 8 }}>
