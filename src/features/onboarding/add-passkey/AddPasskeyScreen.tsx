@@ -26,8 +26,8 @@ async function addPasskey() {
 export function AddPasskeyScreen() {
   const { t } = useTranslation()
   const { saveAndContinue, skipCurrentStep, isSubmitting, error } = useOnboardingNavigation()
-  // The driver shows what went wrong, and nothing to somebody who closed the prompt.
   const isLow = useLowWindow()
+  // The driver shows what went wrong, and nothing to somebody who closed the prompt.
   const create = () => void saveAndContinue(addPasskey).catch(() => {})
 
   return (
