@@ -65,8 +65,9 @@ test('a change that ends after the sign-out never shows to the next person', asy
   let bobIsIn = () => {}
   const signedIn = new Promise<void>((resolve) => (bobIsIn = resolve))
   await page.route('**/users/me', async (route) => {
+    if (route.request().method() !== 'PATCH') return route.fallback()
     const response = await route.fetch()
-    if (route.request().method() === 'PATCH') await signedIn
+    await signedIn
     await route.fulfill({ response })
   })
   await page.getByLabel('First name', { exact: true }).fill('Eda')
