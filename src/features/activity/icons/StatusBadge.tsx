@@ -1,6 +1,6 @@
-import { View } from 'react-native'
 import type { IconComponent } from '@/icons'
 import { icon, line } from '@/icons/icon'
+import { Disc } from '@/ui/Disc'
 import { colors } from '@/ui/tokens'
 import type { TransactionRowModel } from '../row-model'
 
@@ -26,19 +26,8 @@ function badgeLook({ kind, status }: Movement): [string, IconComponent] {
 export function StatusBadge({ size, ...movement }: Movement & { size: number }) {
   const [color, Glyph] = badgeLook(movement)
   return (
-    <View
-      style={{
-        width: size,
-        height: size,
-        borderRadius: size / 2,
-        borderWidth: 2,
-        borderColor: colors.surface.secondary,
-        backgroundColor: color,
-        alignItems: 'center',
-        justifyContent: 'center',
-      }}
-    >
+    <Disc size={size} color={color} borderColor={colors.surface.secondary} borderWidth={2}>
       <Glyph size={size / 2} />
-    </View>
+    </Disc>
   )
 }

@@ -1,7 +1,7 @@
 import { CardIcon, type IconComponent } from '@/icons'
+import { Disc } from '@/ui/Disc'
 import { colors } from '@/ui/tokens'
 import * as glyphs from './category-glyphs'
-import { Disc } from './Disc'
 import type { SpendingCategory } from './spending-category'
 
 const { accent } = colors

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { CopyIcon, LockIcon, UlveraWordmarkIcon, VisaSignatureIcon } from '@/icons'
 import { Skeleton, TapArea, Text } from '@/ui'
+import { Disc } from '@/ui/Disc'
 import { colors, typographyStyles } from '@/ui/tokens'
 import type { CardModel } from '../card-model'
 import { groupCardNumber } from './card-number'
@@ -61,9 +62,9 @@ export function CardFace({ card, edge = false, chip = card.tier, onCopyNumber }:
       </View>
       {locked && (
         <View pointerEvents="none" style={styles.centre}>
-          <View style={styles.lock}>
+          <Disc size={79} color={colors.surface.transparent}>
             <LockIcon size={32} />
-          </View>
+          </Disc>
         </View>
       )}
     </CardSurface>
@@ -132,5 +133,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface.transparent,
   },
   visa: { position: 'absolute', bottom: 20, right: 20 },
-  lock: { width: 79, height: 79, borderRadius: 39.5, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface.transparent },
 })

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { CardIcon, DollarIcon, TabEarnIcon, TabInvestIcon, type IconComponent } from '@/icons'
 import { BottomDrawer } from '@/ui'
+import { Disc } from '@/ui/Disc'
 import { SettingsRow, SettingsSectionCard } from '@/ui/settings'
 import { colors } from '@/ui/tokens'
 import { BalanceBlock } from './BalanceBlock'
@@ -21,14 +22,14 @@ export function BalanceBreakdownDrawer({ open, onOpenChange, total, breakdown }:
   const { t } = useTranslation()
   return (
     <BottomDrawer fitContent open={open} onOpenChange={onOpenChange}>
-      <View style={styles.content}>
+      <View style={{ width: '100%', gap: 24 }}>
         <BalanceBlock balance={total} />
         <SettingsSectionCard elevated>
           {breakdown.map(({ key, value }) => (
             <SettingsRow
               key={key}
               dense
-              icon={<Disc {...LOOKS[key]} />}
+              icon={<LineIcon {...LOOKS[key]} />}
               title={t(`home.breakdown.${key}`)}
               subtitle={t(`home.breakdown.${key}Subtitle`)}
               trailing="value"
@@ -41,13 +42,8 @@ export function BalanceBreakdownDrawer({ open, onOpenChange, total, breakdown }:
   )
 }
 
-const Disc = ({ Icon, color }: { Icon: IconComponent; color: string }) => (
-  <View style={[styles.disc, { backgroundColor: color }]}>
+const LineIcon = ({ Icon, color }: { Icon: IconComponent; color: string }) => (
+  <Disc size={40} color={color}>
     <Icon size={20} color={colors.text.primary} />
-  </View>
+  </Disc>
 )
-
-const styles = StyleSheet.create({
-  content: { width: '100%', gap: 24 },
-  disc: { width: 40, height: 40, borderRadius: 20, flexShrink: 0, alignItems: 'center', justifyContent: 'center' },
-})

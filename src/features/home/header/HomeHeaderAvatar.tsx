@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { Image } from 'react-native'
 import { Text, useSinglePress } from '@/ui'
-import { APP_HEADER_CIRCLE_BUTTON_SIZE, AppHeaderCircleButton } from '@/ui/header-buttons'
+import { Disc } from '@/ui/Disc'
+import { APP_HEADER_CIRCLE_BUTTON_SIZE as SIZE, AppHeaderCircleButton } from '@/ui/header-buttons'
 import { avatarBackgroundFor, typographyStyles } from '@/ui/tokens'
 
 export type HomeHeaderAvatarProps = { initials?: string; avatarUrl?: string | null; onPress?: () => void }
@@ -9,24 +10,14 @@ export function HomeHeaderAvatar({ initials = '?', avatarUrl, onPress }: HomeHea
   return (
     <AppHeaderCircleButton accessibilityLabel="Profile" onPress={useSinglePress(onPress)}>
       {avatarUrl ? (
-        <Image source={{ uri: avatarUrl }} resizeMode="cover" style={styles.circle} />
+        <Image source={{ uri: avatarUrl }} resizeMode="cover" style={{ width: SIZE, height: SIZE, borderRadius: SIZE / 2 }} />
       ) : (
-        <View style={[styles.circle, { backgroundColor: avatarBackgroundFor(initials) }]}>
+        <Disc size={SIZE} color={avatarBackgroundFor(initials)}>
           <Text {...typographyStyles.footnoteEmphasized} color="$textPrimary">
             {initials}
           </Text>
-        </View>
+        </Disc>
       )}
     </AppHeaderCircleButton>
   )
 }
-
-const styles = StyleSheet.create({
-  circle: {
-    width: APP_HEADER_CIRCLE_BUTTON_SIZE,
-    height: APP_HEADER_CIRCLE_BUTTON_SIZE,
-    borderRadius: APP_HEADER_CIRCLE_BUTTON_SIZE / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-})

@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 
-export const Disc = ({ size, color, borderColor, children }: { size: number; color: string; borderColor?: string; children?: ReactNode }) => (
+type DiscProps = { size: number; color: string; borderColor?: string; borderWidth?: number; children?: ReactNode }
+
+/** A round ground for an icon or for initials. */
+export const Disc = ({ size, color, borderColor, borderWidth = borderColor ? 1 : 0, children }: DiscProps) => (
   <View
     style={{
       width: size,
@@ -11,7 +14,7 @@ export const Disc = ({ size, color, borderColor, children }: { size: number; col
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: color,
-      borderWidth: borderColor ? 1 : 0,
+      borderWidth,
       borderColor,
     }}
   >
