@@ -1,11 +1,10 @@
-import { View } from 'react-native'
 import { stablecoinFiat, type TransactionHistoryItem } from '@/api'
 import { useTranslation } from '@/i18n'
 import { DocIcon, SearchIcon, SupportIcon } from '@/icons'
 import { openSupportMail } from '@/navigation/support-mail'
 import { openAddress } from '@/platform/links-out'
 import { logLine } from '@/platform/log'
-import { colors } from '@/ui/tokens'
+import { DetailsStatGroup } from '@/ui'
 import { solanaExplorerTxUrl } from '@/wallet/solana-network'
 import { ActionRow } from '../ActionRow'
 import type { TransactionRowModel } from '../row-model'
@@ -30,7 +29,7 @@ export function DetailsActions({ entry, row, isNamed, hasReceipt, onReceipt }: D
   const { t } = useTranslation()
   const explorer = explorerAddress(entry, isNamed)
   return (
-    <View style={{ padding: 4, borderRadius: 20, backgroundColor: colors.surface.pressed }}>
+    <DetailsStatGroup>
       {explorer && (
         <ActionRow
           icon={<SearchIcon size={20} />}
@@ -54,6 +53,6 @@ export function DetailsActions({ entry, row, isNamed, hasReceipt, onReceipt }: D
         subtitle={t('activity.details.supportSubtitle')}
         onPress={() => void openSupportMail(entry.id).catch(unopened)}
       />
-    </View>
+    </DetailsStatGroup>
   )
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { View } from 'react-native'
 import type { CardTransaction } from '@/api'
 import {
   ActionRow,
@@ -15,7 +14,6 @@ import { useMainCurrencyCode } from '@/money/main-currency'
 import { openSupportMail } from '@/navigation/support-mail'
 import { logLine } from '@/platform/log'
 import { DetailsStatGroup, DetailsStatRow } from '@/ui'
-import { colors } from '@/ui/tokens'
 import { CARD_CATEGORY_LABEL_KEYS } from './spending-category'
 import { cardCurrency } from './transaction-row'
 import { useCardRow } from './use-card-row'
@@ -51,14 +49,14 @@ function CardMovement({ open, entry, onClose }: { open: boolean; entry: CardTran
           <DetailsStatRow label={t('activity.details.category')} value={t(CARD_CATEGORY_LABEL_KEYS[category])} />
         </DetailsStatGroup>
       )}
-      <View style={{ padding: 4, borderRadius: 20, backgroundColor: colors.surface.pressed }}>
+      <DetailsStatGroup>
         <ActionRow
           icon={<SupportIcon size={20} />}
           title={t('activity.details.support')}
           subtitle={t('activity.details.supportSubtitle')}
           onPress={() => void openSupportMail(entry.id).catch((error) => logLine('[cards] nothing opens the address', error))}
         />
-      </View>
+      </DetailsStatGroup>
     </DetailsSheet>
   )
 }
