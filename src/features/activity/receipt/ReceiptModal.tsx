@@ -59,8 +59,8 @@ export function ReceiptModal({ open, onClose, title, amount, when, transactionId
       </View>
       <ScrollView style={{ flexGrow: 0, flexShrink: 1 }} contentContainerStyle={{ paddingHorizontal: 16 }} showsVerticalScrollIndicator={false}>
         <DetailsStatGroup>
-          {rows.map(({ label, value }) => (
-            <DetailsStatRow key={label} label={label} value={value} />
+          {rows.map(({ label, value }, index) => (
+            <DetailsStatRow key={index} label={label} value={value} />
           ))}
         </DetailsStatGroup>
       </ScrollView>
