@@ -67,7 +67,7 @@ export default {
     messageTo: 'Μήνυμα προς: {{name}}',
     messageFrom: 'Μήνυμα από: {{name}}',
     viewReceipt: 'Προβολή απόδειξης',
-    viewReceiptSubtitle: 'Κοινοποιήστε ή αποθηκεύστε την απόδειξη',
+    viewReceiptSubtitle: 'Κοινοποίηση ή αποθήκευση',
     receiptDoc: {
       title: 'Απόδειξη',
       generated: 'Ημερομηνία έκδοσης',
@@ -76,7 +76,7 @@ export default {
       disclaimer: 'Η απόδειξη εκδίδεται αυτόματα και παρέχεται μόνο για ενημέρωση.',
     },
     viewOnExplorer: 'Προβολή στο blockchain',
-    viewOnExplorerSubtitle: 'Δείτε τη δημόσια καταγραφή της συναλλαγής',
+    viewOnExplorerSubtitle: 'Δημόσια καταγραφή της συναλλαγής',
     support: 'Υποστήριξη',
     supportSubtitle: 'Έχετε ερώτηση για τη συναλλαγή;',
   },
