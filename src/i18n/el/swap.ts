@@ -48,8 +48,8 @@ export default {
   searchPlaceholder: 'Αναζήτηση στοιχείου...',
   tabs: {
     fiat: 'Νομίσματα',
-    crypto: 'Κρυπτονομίσματα',
-    metal: 'Πολύτιμα μέταλλα',
+    crypto: 'Κρύπτο',
+    metal: 'Μέταλλα',
   },
   empty: {
     title: 'Δεν βρέθηκαν αποτελέσματα',
