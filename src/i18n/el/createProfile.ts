@@ -1,7 +1,7 @@
 export default {
   title: 'Προφίλ',
   subtitle: 'Έτσι θα σας βλέπουν οι άλλοι χρήστες Ulvera',
-  uploadPhoto: 'Προσθήκη φωτογραφίας (προαιρετικό)',
+  uploadPhoto: 'Φωτογραφία (προαιρετικό)',
   changePhoto: 'Αλλαγή φωτογραφίας',
   tagLabel: 'Ulvera tag',
   available: 'Το Ulvera tag είναι διαθέσιμο',
