@@ -14,8 +14,8 @@ export default {
   methodBalance: 'Υπόλοιπο: {{amount}}',
   tabs: {
     fiat: 'Νομίσματα',
-    crypto: 'Κρυπτονομίσματα',
-    metal: 'Πολύτιμα μέταλλα',
+    crypto: 'Κρύπτο',
+    metal: 'Μέταλλα',
     stocks: 'Μετοχές',
     commodities: 'Εμπορεύματα',
   },
@@ -23,7 +23,7 @@ export default {
   receiveMethods: {
     qrCode: {
       title: 'Κωδικός QR',
-      subtitle: 'Κοινοποιήστε τον κωδικό QR ή τον σύνδεσμο',
+      subtitle: 'Κοινοποίηση κωδικού ή συνδέσμου',
     },
     cryptoAddress: {
       title: 'Διεύθυνση κρυπτονομισμάτων',
@@ -52,7 +52,7 @@ export default {
     },
     qrCode: {
       title: 'Κωδικός QR',
-      subtitle: 'Κοινοποιήστε τον κωδικό QR ή τον σύνδεσμο',
+      subtitle: 'Κοινοποίηση κωδικού ή συνδέσμου',
     },
     cryptoAddress: {
       title: 'Διεύθυνση κρυπτονομισμάτων',
