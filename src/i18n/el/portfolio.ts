@@ -10,7 +10,7 @@ export default {
   cryptoSubtitle: 'Στοιχεία: {{count}}',
   stocksSubtitle: 'Μετοχές: {{count}}',
   commoditiesSubtitle: 'Επενδύσεις: {{count}}',
-  cryptoEmptyAction: 'Αγοράστε ή λάβετε κρυπτονομίσματα',
+  cryptoEmptyAction: 'Αποκτήστε κρυπτονομίσματα',
   stocksEmptyAction: 'Επενδύστε σε μετοχές',
   commoditiesEmptyAction: 'Επενδύστε σε πολύτιμα μέταλλα',
   holdingsEmpty: {
