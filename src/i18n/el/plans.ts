@@ -4,7 +4,7 @@ export default {
     pro: 'Pro',
     elite: 'Elite',
   },
-  comingSoon: 'Σύντομα διαθέσιμο',
+  comingSoon: 'Σύντομα',
   cta: {
     free: 'Ξεκινήστε δωρεάν',
     paid: 'Ξεκινήστε με {{price}}',
@@ -25,7 +25,7 @@ export default {
   stats: {
     usdYield: 'Απόδοση USD',
     eurYield: 'Απόδοση EUR',
-    referralShare: 'Μερίδιο συστάσεων',
+    referralShare: 'Συστάσεις',
   },
   sections: {
     cards: 'Κάρτες και πληρωμές',
@@ -49,7 +49,7 @@ export default {
       title: 'Μηνιαίο όριο',
     },
     portfolioAnalytics: {
-      title: 'Αναλύσεις χαρτοφυλακίου',
+      title: 'Αναλύσεις',
     },
     spendingInsights: {
       title: 'Εικόνα δαπανών',
@@ -61,15 +61,15 @@ export default {
       title: 'Προνομιακή πρώιμη πρόσβαση',
     },
     localAccounts: {
-      title: 'Τοπικοί τραπεζικοί λογαριασμοί',
+      title: 'Τοπικοί λογαριασμοί',
       subtitle: 'ΗΠΑ, ΕΕ και αλλού',
     },
     inAppTransfers: {
-      title: 'Μεταφορές εντός εφαρμογής',
+      title: 'Εσωτερικές μεταφορές',
       subtitle: '24/7, πάντα δωρεάν',
     },
     cardFxFee: {
-      title: 'Χρέωση συναλλάγματος κάρτας',
+      title: 'Χρέωση συναλλάγματος',
       subtitle: 'Δαπάνες στο εξωτερικό',
     },
     usdYield: {
@@ -81,7 +81,7 @@ export default {
       subtitle: 'Καταβάλλεται καθημερινά',
     },
     invest: {
-      title: 'Μετοχές, μέταλλα και κρυπτονομίσματα',
+      title: 'Μετοχές, μέταλλα και κρύπτο',
       subtitle: 'Επένδυση με ένα πάτημα',
     },
     exchangeFee: {
@@ -94,7 +94,7 @@ export default {
     },
     automations: {
       title: 'Αυτοματισμοί',
-      subtitle: 'Κανόνες που εκτελεί το AI για εσάς',
+      subtitle: 'Κανόνες που εκτελεί το AI',
     },
     autonomousActions: {
       title: 'Αυτόνομες ενέργειες',
@@ -102,15 +102,15 @@ export default {
     },
     referralRevenueShare: {
       title: 'Μερίδιο εσόδων συστάσεων',
-      subtitle: 'Για κάθε φίλο που αναβαθμίζει πλάνο',
+      subtitle: 'Για κάθε φίλο που αναβαθμίζει',
     },
     extraCard: {
-      title: 'Επιπλέον εικονική κάρτα',
+      title: 'Επιπλέον κάρτα',
       subtitle: 'Ανά έκδοση κάρτας',
     },
     extraAccount: {
-      title: 'Επιπλέον εικονικός λογαριασμός',
-      subtitle: 'Εφάπαξ χρέωση ενεργοποίησης',
+      title: 'Επιπλέον λογαριασμός',
+      subtitle: 'Εφάπαξ ενεργοποίηση',
     },
   },
   free: {
@@ -128,7 +128,7 @@ export default {
       },
       localReceive: {
         title: 'Τοπική λήψη χρημάτων',
-        subtitle: 'Ένας λογαριασμός δωρεάν - ΗΠΑ, ΕΕ και αλλού',
+        subtitle: '1 λογαριασμός - ΗΠΑ, ΕΕ και αλλού',
       },
       transfers: {
         title: 'Δωρεάν μεταφορές 24/7',
@@ -142,7 +142,7 @@ export default {
     values: {
       virtualCards: '1',
       localAccounts: '1',
-      inAppTransfers: 'Απεριόριστες',
+      inAppTransfers: 'Χωρίς όριο',
       cardFxFee: '2%',
       support: 'Με αίτημα',
       withdrawalFee: '$1 + 1.5%',
@@ -166,8 +166,8 @@ export default {
     },
     highlights: {
       yield: {
-        title: 'Ενισχυμένη απόδοση στο υπόλοιπό σας',
-        subtitle: 'Μεγαλύτερη από το δωρεάν πλάνο',
+        title: 'Αυξημένη απόδοση στο υπόλοιπο',
+        subtitle: 'Υψηλότερη από το δωρεάν πλάνο',
       },
       accounts: {
         title: '2 δωρεάν τραπεζικοί λογαριασμοί',
@@ -185,7 +185,7 @@ export default {
     values: {
       virtualCards: '2',
       localAccounts: 'Έως 2',
-      inAppTransfers: 'Απεριόριστες',
+      inAppTransfers: 'Χωρίς όριο',
       cardFxFee: '1.5%',
       support: 'Στην εφαρμογή',
       withdrawalFee: '$1 + 1%',
@@ -211,7 +211,7 @@ export default {
     },
     highlights: {
       yield: {
-        title: 'Μέγιστη απόδοση στο υπόλοιπό σας',
+        title: 'Μέγιστη απόδοση στο υπόλοιπο',
         subtitle: 'Η βαθμίδα με τη μεγαλύτερη απόδοση',
       },
       accounts: {
@@ -230,17 +230,17 @@ export default {
     values: {
       virtualCards: '3',
       localAccounts: 'Έως 3',
-      inAppTransfers: 'Απεριόριστες',
+      inAppTransfers: 'Χωρίς όριο',
       cardFxFee: '1%',
-      support: 'Κατά προτεραιότητα',
+      support: 'Προτεραιότητα',
       withdrawalFee: '$1 + 1%',
       monthlyLimit: 'Απεριόριστο',
       usdYield: '3%',
       eurYield: '2%',
       exchangeFee: '0.5%',
-      portfolioAnalytics: 'Επαγγελματικές',
+      portfolioAnalytics: 'Πλήρεις',
       spendingInsights: 'Premium',
-      automations: 'Απεριόριστοι',
+      automations: 'Χωρίς όριο',
       referralRevenueShare: '2%',
       extraCard: '$10/κάρτα',
       extraAccount: '$10/λογ.',
