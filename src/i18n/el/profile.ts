@@ -61,7 +61,7 @@ export default {
   },
   referralAdmin: {
     rowTitle: 'Εγκρίσεις καταβολών',
-    rowSubtitle: 'Υπογράψτε τις καταβολές που εκκρεμούν',
+    rowSubtitle: 'Υπογράψτε όσες εκκρεμούν',
   },
   common: {
     save: 'Αποθήκευση',
@@ -108,8 +108,8 @@ export default {
     phone: 'Αριθμός τηλεφώνου',
     email: 'Email',
     kycLabel: 'Επαλήθευση ταυτότητας',
-    kycTitle: 'Επαλήθευση για κάρτες',
-    kycDueTitle: 'Επαλήθευση για τραπεζικές μεταφορές',
+    kycTitle: 'Επαλήθευση καρτών',
+    kycDueTitle: 'Επαλήθευση μεταφορών',
     logOut: 'Αποσύνδεση',
     logOutErrorBody: 'Δεν ήταν δυνατή η αποσύνδεση. Δοκιμάστε ξανά.',
     closeAccount: 'Κλείσιμο λογαριασμού',
@@ -164,12 +164,12 @@ export default {
     headerTitle: 'Η ταυτότητά σας',
     headerSubtitle: 'Επαληθευμένα στοιχεία',
     status: {
-      not_started: 'Έναρξη επαλήθευσης',
+      not_started: 'Έναρξη',
       open: 'Σε εξέλιξη',
-      pending: 'Σε εκκρεμότητα',
-      approved: 'Επαληθεύτηκε',
-      rejected: 'Απαιτείται ενέργεια',
-      resubmission_required: 'Απαιτείται ενέργεια',
+      pending: 'Εκκρεμεί',
+      approved: 'Εγκρίθηκε',
+      rejected: 'Προσοχή',
+      resubmission_required: 'Προσοχή',
       sharing_not_possible: 'Μη διαθέσιμη',
     },
     tier: {
@@ -309,17 +309,17 @@ export default {
     defaultPasskeyTitle: 'Passkey',
   },
   findByPhone: {
-    title: 'Εύρεση με αριθμό τηλεφώνου',
-    subtitle: 'Οι άλλοι σας βρίσκουν με τον αριθμό σας',
+    title: 'Εύρεση με τηλέφωνο',
+    subtitle: 'Με τον αριθμό σας',
   },
   searchable: {
     title: 'Εμφάνιση στην αναζήτηση',
-    subtitle: 'Οι άλλοι σας βρίσκουν με το ακριβές όνομα χρήστη σας',
+    subtitle: 'Με το ακριβές όνομα χρήστη',
   },
   biometric: {
     rowTitleFace: 'Face ID',
     rowTitleFingerprint: 'Δακτυλικό αποτύπωμα',
-    rowSubtitle: 'Προστατέψτε τον κωδικό πρόσβασης με τα βιομετρικά σας στοιχεία',
+    rowSubtitle: 'Αντί για κωδικό πρόσβασης',
     permissionTitle: 'Τα βιομετρικά στοιχεία δεν είναι διαθέσιμα',
     permissionMessage: 'Το ξεκλείδωμα με βιομετρικά στοιχεία είναι απενεργοποιημένο για αυτή την εφαρμογή ή δεν έχει ρυθμιστεί. Ενεργοποιήστε το στις ρυθμίσεις συστήματος.',
     openSettings: 'Άνοιγμα ρυθμίσεων',
@@ -363,7 +363,7 @@ export default {
         answer: 'Όπου η αλλαγή είναι διαθέσιμη, μπορείτε να το αλλάζετε μία φορά κάθε 30 ημέρες. Θα βρείτε το «Ulvera tag» στον «Λογαριασμό» του προφίλ σας.',
       },
       privacy: {
-        question: 'Ποιος μπορεί να με βρει με το τηλέφωνό μου;',
+        question: 'Ποιος με βρίσκει με το τηλέφωνο;',
         answer: 'Οι άλλοι χρήστες Ulvera ίσως σας βρουν στην αναζήτηση αν γνωρίζουν τον αριθμό σας. Αν δεν το θέλετε, απενεργοποιήστε την «Εμφάνιση στην αναζήτηση» στο προφίλ σας.',
       },
       statements: {
@@ -391,11 +391,11 @@ export default {
       appTerms: 'Όροι Χρήσης',
       appPrivacy: 'Πολιτική Απορρήτου',
       feesSchedule: 'Τιμοκατάλογος πελατών',
-      countryAvailability: 'Διαθεσιμότητα ανά χώρα και περιορισμοί',
-      cardTermsUs: 'Όροι προγράμματος για καταναλωτές στις ΗΠΑ',
-      cardTermsInternational: 'Όροι διεθνούς προγράμματος για καταναλωτές',
-      accountOpeningPrivacy: 'Δήλωση απορρήτου για το άνοιγμα λογαριασμού - GLBA (ΗΠΑ)',
-      esign: 'Δήλωση για ηλεκτρονική υπογραφή και επικοινωνία',
+      countryAvailability: 'Διαθέσιμες χώρες και περιορισμοί',
+      cardTermsUs: 'Όροι για καταναλωτές στις ΗΠΑ',
+      cardTermsInternational: 'Όροι για καταναλωτές εκτός ΗΠΑ',
+      accountOpeningPrivacy: 'Δήλωση απορρήτου - GLBA (ΗΠΑ)',
+      esign: 'Δήλωση ηλεκτρονικής υπογραφής',
       virtualAccountTerms: 'Όροι Χρήσης',
       exchangeTerms: 'Όροι Χρήσης',
     },
@@ -414,7 +414,7 @@ export default {
     methods: {
       discord: {
         title: 'Discord',
-        subtitle: 'Υποστήριξη και ερωτήσεις στην κοινότητα',
+        subtitle: 'Υποστήριξη από την κοινότητα',
       },
       ceo: {
         title: 'Μιλήστε με τον CEO',
