@@ -22,7 +22,7 @@ const config: ExpoConfig = {
   android: { package: 'example.ulvera.app', versionCode: 1, adaptiveIcon: { foregroundImage: './assets/images/icon-foreground.png', backgroundColor: '#071A4A' } },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
-    ['expo-router', { asyncRoutes: { web: true }, sitemap: false }],
+    ['expo-router', { sitemap: false }],
     ['expo-font', inter],
     // Without these texts an iPhone ends the app when it asks.
     ['expo-local-authentication', { faceIDPermission: 'Unlock Ulvera with your face.' }],
