@@ -133,3 +133,11 @@ test('Back means something on every step, and the address stays with the screen'
   await expect(page).toHaveURL('/create-profile')
   await expect(page.getByLabel('Ulvera tag')).toHaveValue('mila_new')
 })
+
+test('whose session has ended by the next start finds the first page, not the step they stopped at', async ({ page, world }) => {
+  await signUp(page, world, 'jim@new.example')
+  await world.control('PUT', '/auth', { revoke: true })
+  await page.reload()
+  await expect(page.getByRole('button', { name: 'Log In', exact: true })).toBeVisible()
+  await expect(page).toHaveURL('/')
+})

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router'
 import { useEffect, useRef } from 'react'
+import { hasEverHadToken } from '@/api/session-token'
 import { useDynamic } from '@/wallet'
 
 /** A step is no place for somebody who is signed out, and the first page may not lie beneath it any more. */
@@ -9,7 +10,8 @@ export function useWelcomeAfterSession(): void {
   const isSignedIn = Boolean(auth.token)
   // While the service loads anew, the token is only away for a moment.
   const isKnown = sdk.loaded
-  const wasSignedIn = useRef(isSignedIn)
+  // The start itself may have found out that the session is over.
+  const wasSignedIn = useRef(isSignedIn || hasEverHadToken())
 
   useEffect(() => {
     if (!isKnown) return
