@@ -1,2 +1,9 @@
-// A browser has it all.
-export {}
+/** A covered page has no size in a browser, and would lay itself out anew for its return. Phones leave it as it was. */
+globalThis.ResizeObserver &&= class extends ResizeObserver {
+  constructor(tell: ResizeObserverCallback) {
+    super((entries, observer) => {
+      const drawn = entries.filter(({ target }) => target.getClientRects().length > 0)
+      if (drawn.length) tell(drawn, observer)
+    })
+  }
+}
