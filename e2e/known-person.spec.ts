@@ -18,6 +18,10 @@ test('a known person needs a passcode on a new device, and none of the other ste
   await page.goto('/')
   await logIn()
   await expect(page).toHaveURL('/passcode')
+  // Beneath it there is only the sign-in.
+  await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeHidden()
+  await page.goBack()
+  await expect(page.getByText('Create passcode')).toBeVisible()
   await digits('123456123456')
   await press('Enable Face ID')
   await press('Cancel')

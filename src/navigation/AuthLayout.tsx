@@ -1,10 +1,12 @@
 import { AppStack } from './AppStack'
 import { authHeaderScreenOptions, authScreensWithHeader } from './auth-header'
+import { useStayOnFirstStep } from './first-step'
 
 /** Steps that a swipe does not leave. */
 const STEPS = ['add-passkey', 'referral-code', 'create-profile']
 
 export function AuthLayout() {
+  useStayOnFirstStep()
   return (
     <AppStack>
       <AppStack.Screen name="index" options={{ headerShown: false }} />

@@ -1,6 +1,7 @@
-import { useRouter, type NativeStackNavigationOptions } from 'expo-router'
+import { useNavigation, useRouter, type NativeStackNavigationOptions } from 'expo-router'
 import { AppHeaderBackButton } from '@/ui/header-buttons'
 import { colors } from '@/ui/tokens'
+import { isFirstStep } from './first-step'
 
 export const authScreensWithHeader = [
   'sign-in',
@@ -19,7 +20,8 @@ type HeaderLeftProps = Parameters<NonNullable<NativeStackNavigationOptions['head
 /** The router's label is the name of the page beneath, which is none for people. */
 function AuthHeaderBackButton({ canGoBack, tintColor }: HeaderLeftProps) {
   const router = useRouter()
-  return canGoBack ? <AppHeaderBackButton tintColor={tintColor} onPress={router.back} /> : null
+  const stack = useNavigation().getState()
+  return canGoBack && !(stack && isFirstStep(stack)) ? <AppHeaderBackButton tintColor={tintColor} onPress={router.back} /> : null
 }
 
 /** The screen's content runs beneath its header, which is nothing but a back button. */
