@@ -14,7 +14,8 @@ export function OnboardingScreen(actions: WelcomePageProps) {
   return (
     <>
       <StatusBar style="light" />
-      {isLoading || isSigningIn || isAuthenticated ? (
+      {/* The start has waited already. Whoever nobody knows by now need not wait again. */}
+      {isSigningIn || isAuthenticated ? (
         <View style={StyleSheet.absoluteFill}>
           <SplashScreen />
           <StallDots stall={bootStall} />
