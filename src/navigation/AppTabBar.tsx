@@ -53,7 +53,7 @@ function Tab({ item, isActive, onPress }: { item: TabItem; isActive: boolean; on
       </Text>
       {item.soon && (
         <View pointerEvents="none" style={styles.badge}>
-          <Text fontSize={7} lineHeight={9} fontWeight="700" color="$textPrimary">
+          <Text {...typographyStyles.caption2Emphasized} fontSize={7} lineHeight={9} color="$textPrimary">
             {t('home.tabs.soon')}
           </Text>
         </View>

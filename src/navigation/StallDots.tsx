@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { app } from '@/platform/settings'
 import type { BootStall } from '@/session'
 import { Text } from '@/ui'
+import { typographyStyles } from '@/ui/tokens'
 
 const PATIENCE_MS = 60000
 const startedAt = Date.now()
@@ -31,7 +32,7 @@ export function StallDots({ stall }: { stall: BootStall }) {
           />
         ))}
       </View>
-      <Text fontSize={10} lineHeight={13} color="rgba(255,255,255,0.5)">
+      <Text {...typographyStyles.caption2Regular} fontSize={10} lineHeight={13} color="rgba(255,255,255,0.5)">
         {`${app.version ?? '?'} (${app.build ?? '?'})`}
       </Text>
     </View>
