@@ -83,8 +83,8 @@ test.each<[string, Change, unknown, string, Partial<ContactsOverview>]>([
   [
     'an edited bank account',
     useUpdateBankContact,
-    { contactId: 'b1', dto: { currency: 'EUR', bic: 'COBADEFF', state: 'BE' } },
-    'PATCH /contacts/banks/b1 {"currency":"EUR","bic":"COBADEFF","state":"BE"}',
+    { contactId: 'b1', dto: { currency: 'EUR', bic: 'SANDDEFF', state: 'BE' } },
+    'PATCH /contacts/banks/b1 {"currency":"EUR","bic":"SANDDEFF","state":"BE"}',
     { banks: [{ ...bank, currency: 'EUR', hasBic: true }] },
   ],
   ['a removed bank account', useRemoveBankContact, 'b1', 'DELETE /contacts/banks/b1', { banks: [] }],
