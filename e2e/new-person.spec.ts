@@ -87,6 +87,17 @@ test('whoever wants neither biometrics nor a passkey comes home too, and finds t
   await expect(page.getByText('Enter passcode')).toBeVisible()
 })
 
+test('an old wallet is asked for by its own passcode, also where only the wallet can tell which that is', async ({ page, world }) => {
+  await world.control('PATCH', '/people/theo', { metadata: {} })
+  await page.goto('/sign-in-as/theo')
+  await expect(page.getByText('Enter your passcode')).toBeVisible()
+  await typePasscode(page, '222222')
+  await expect(page.getByText('Incorrect passcode. Please try again.')).toBeVisible()
+  await typePasscode(page, '123456')
+  await press(page, 'Not now')
+  await expect(page.getByRole('button', { name: 'Home', exact: true })).toBeVisible()
+})
+
 test('an old wallet keeps the password that it has when a new passcode is chosen by mistake', async ({ page, world }) => {
   await world.control('PATCH', '/people/theo', { metadata: {} })
   const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/state', times: 0, status: 500, body: {} })

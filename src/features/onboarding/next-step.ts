@@ -1,7 +1,17 @@
 import { getMe, USER_ME_QUERY_KEY, type UserMe } from '@/api'
 import { lateWrite, queryClient } from '@/api/query-client'
-import { getNextOnboardingRoute, getSessionSkips, hasLocalPasscode, useOnboardingStore, type OnboardingRoute } from '@/session'
-import type { AuthenticatedUser } from '@/wallet'
+import { endsWithin } from '@/platform/ends-within'
+import {
+  getNextOnboardingRoute,
+  getPasscodeBinding,
+  getSessionSkips,
+  hasLocalPasscode,
+  readWalletPasswordFacts,
+  useOnboardingStore,
+  type OnboardingRoute,
+  type WalletPasswordFacts,
+} from '@/session'
+import { ensureEmbeddedWallet, type AuthenticatedUser } from '@/wallet'
 
 const TRIES = 5
 const RETRY_AFTER_MS = 200
@@ -21,11 +31,28 @@ export async function fetchOnboardingMe(): Promise<UserMe | null> {
   return null
 }
 
+const WALLET_TAKES_MS = 5000
+
+const isTelling = (facts: WalletPasswordFacts) => getPasscodeBinding(facts) !== 'unknown'
+
+/** Right after a sign-in the wallet is still being looked for. */
+async function findWalletFacts(user: AuthenticatedUser): Promise<WalletPasswordFacts> {
+  const facts = await readWalletPasswordFacts(user)
+  if (isTelling(facts)) return facts
+  await endsWithin(WALLET_TAKES_MS, ensureEmbeddedWallet(null, user.userId)).catch(() => {})
+  return readWalletPasswordFacts(user)
+}
+
 /** From everything as it is at this moment: a save may have changed any of it. */
 export async function findNextStep(user: AuthenticatedUser): Promise<OnboardingRoute> {
   const localPasscodePresent = await hasLocalPasscode(user.userId)
   // Without an answer the last record counts, as it does for the session: both have to come to the same step.
   const me = (await fetchOnboardingMe()) ?? queryClient.getQueryData<UserMe>(USER_ME_QUERY_KEY) ?? null
-  const { passcodeSavedThisSession: passcodeSaved, walletPasswordFacts: wallet } = useOnboardingStore.getState()
-  return getNextOnboardingRoute(user, me, getSessionSkips(), { localPasscodePresent, passcodeSaved, wallet })
+  const stepWith = (wallet: WalletPasswordFacts) =>
+    getNextOnboardingRoute(user, me, getSessionSkips(), { localPasscodePresent, passcodeSaved: useOnboardingStore.getState().passcodeSavedThisSession, wallet })
+  const wallet = useOnboardingStore.getState().walletPasswordFacts
+  const step = stepWith(wallet)
+  // Whoever chose a new passcode for a wallet that opens with their old one could not use it here.
+  if (step !== '/passcode' || (wallet.userId === user.userId && isTelling(wallet))) return step
+  return stepWith(await findWalletFacts(user))
 }
