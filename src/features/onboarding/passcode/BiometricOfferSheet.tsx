@@ -16,6 +16,11 @@ export function BiometricOfferSheet({ offer, isBusy, onAnswer }: BiometricOfferS
   // While the sheet leaves, it still says what it said.
   const [shown, setShown] = useState(offer)
   if (offer && offer !== shown) setShown(offer)
+  const [wantsIt, setWantsIt] = useState(false)
+  const answer = (choice: 'enabled' | 'skipped') => () => {
+    setWantsIt(choice === 'enabled')
+    onAnswer(choice)
+  }
   const isFace = shown?.kind === 'face'
   const Icon = isFace ? FaceScanIcon : FingerprintIcon
   return (
@@ -30,8 +35,8 @@ export function BiometricOfferSheet({ offer, isBusy, onAnswer }: BiometricOfferS
       }
       heading={t('biometric.title')}
       body={t(shown?.hasFailed ? 'biometric.failed' : 'biometric.subtitle')}
-      primary={{ label: t(isFace ? 'biometric.enableFaceId' : 'biometric.enableFingerprint'), loading: isBusy, onPress: () => onAnswer('enabled') }}
-      secondary={{ label: t('biometric.skip'), onPress: () => onAnswer('skipped') }}
+      primary={{ label: t(isFace ? 'biometric.enableFaceId' : 'biometric.enableFingerprint'), loading: isBusy && wantsIt, onPress: answer('enabled') }}
+      secondary={{ label: t('biometric.skip'), disabled: isBusy, onPress: answer('skipped') }}
     />
   )
 }
