@@ -24,7 +24,7 @@ export function AuthStepLayout({ header, title, subtitle, children, footer }: Au
   return (
     <AuthScreenLayout>
       <View style={{ flex: 1, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: spacingTokens.footerBottomGap }}>
-        {header ? <View style={{ width: '100%', height: 56, justifyContent: 'center' }}>{header}</View> : null}
+        {header ? <View style={{ width: '100%', height: 56, justifyContent: 'center', alignItems: 'flex-start' }}>{header}</View> : null}
         <FormScrollView
           ref={content}
           scrollY={scrollY}
