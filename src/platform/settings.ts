@@ -23,8 +23,13 @@ export const settings = settingsFrom(
     webMailUrl: process.env.EXPO_PUBLIC_WEB_MAIL_URL,
     crashUrl: process.env.EXPO_PUBLIC_CRASH_URL,
   },
-  // Development talks to the sandbox; a release bundle leaves this file out.
-  __DEV__ ? (require('./sandbox-settings') as typeof import('./sandbox-settings')).sandboxSettings('http://localhost:4700', 'http://localhost:8080') : {},
+  // Development talks to the sandbox, whose sink for crash reports is for browsers. A release bundle leaves this file out.
+  __DEV__
+    ? {
+        ...(require('./sandbox-settings') as typeof import('./sandbox-settings')).sandboxSettings('http://localhost:4700', 'http://localhost:8080'),
+        crashUrl: '',
+      }
+    : {},
 )
 
 export const app = {
