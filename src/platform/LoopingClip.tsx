@@ -18,6 +18,8 @@ export function LoopingClip({ source, isPlaying, fit = 'cover', onFirstFrame, st
   const player = useVideoPlayer(source, (fresh) => {
     fresh.loop = true
     fresh.muted = true
+    // A page with a clip may lie open for long, and the phone goes to sleep all the same.
+    fresh.keepScreenOnWhilePlaying = false
   })
   useEffect(() => {
     if (!isPlaying) return
