@@ -9,6 +9,9 @@ const inter = {
   android: { fonts: [{ fontFamily: 'Inter', fontDefinitions: Object.entries(faces).map(([name, weight]) => ({ path: face(name), weight })) }] },
 }
 
+/** Where the app's own pages live. Pay links there open the app, and its passkeys belong to them. */
+const webHost = process.env.EXPO_PUBLIC_WEB_ORIGIN && new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN).hostname
+
 const config: ExpoConfig = {
   name: 'Ulvera',
   slug: 'ulvera',
@@ -18,12 +21,28 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'dark',
   backgroundColor: '#000210',
   icon: './assets/images/icon.png',
-  ios: { bundleIdentifier: 'example.ulvera.app', supportsTablet: false, buildNumber: '1' },
-  android: { package: 'example.ulvera.app', versionCode: 1, adaptiveIcon: { foregroundImage: './assets/images/icon-foreground.png', backgroundColor: '#071A4A' } },
+  ios: {
+    bundleIdentifier: 'example.ulvera.app',
+    supportsTablet: false,
+    buildNumber: '1',
+    associatedDomains: webHost ? [`applinks:${webHost}`, `webcredentials:${webHost}`] : [],
+  },
+  android: {
+    package: 'example.ulvera.app',
+    versionCode: 1,
+    adaptiveIcon: { foregroundImage: './assets/images/icon-foreground.png', backgroundColor: '#071A4A' },
+    intentFilters: webHost
+      ? [{ action: 'VIEW', autoVerify: true, data: [{ scheme: 'https', host: webHost, pathPrefix: '/pay/' }], category: ['BROWSABLE', 'DEFAULT'] }]
+      : [],
+    // Libraries and the template ask for these; the app uses neither.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.READ_MEDIA_IMAGES'],
+  },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
   plugins: [
     ['expo-router', { sitemap: false }],
     ['expo-font', inter],
+    // Keeps the secure items out of backups, where nothing could read them again.
+    'expo-secure-store',
     // Without these texts an iPhone ends the app when it asks.
     ['expo-local-authentication', { faceIDPermission: 'Unlock Ulvera with your face.' }],
     [
