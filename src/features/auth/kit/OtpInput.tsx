@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
   box: { flex: 1, height: 56, borderRadius: 16, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.input.bg },
   next: { backgroundColor: colors.input.focusBg },
   wrong: { borderWidth: 1, borderColor: colors.accent.red },
-  // Of tiny letters, so that a touch anywhere puts the caret behind the last one.
-  field: { ...StyleSheet.absoluteFill, opacity: 0, fontSize: 1, padding: 0 },
+  // Of tiny letters, so that a touch anywhere puts the caret behind the last one. An iPhone touches nothing with an opacity below 0.01.
+  field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent', fontSize: 1, padding: 0 },
 })
