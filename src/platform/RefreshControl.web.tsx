@@ -59,5 +59,5 @@ export const RefreshControl = PullToRefresh as unknown as typeof phone.RefreshCo
 const styles = StyleSheet.create({
   frame: { flexGrow: 1, flexShrink: 1, minHeight: 0, overflow: 'hidden' },
   content: { flex: 1, minHeight: 0 },
-  spinner: { position: 'absolute', left: 0, right: 0, height: ROOM, alignItems: 'center', justifyContent: 'center' },
+  spinner: { position: 'absolute', alignSelf: 'center', width: ROOM, height: ROOM, alignItems: 'center', justifyContent: 'center' },
 })

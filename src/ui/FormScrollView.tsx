@@ -1,6 +1,7 @@
 import { useLayoutEffect, useMemo, useRef, type ReactNode, type RefObject } from 'react'
 import type { LayoutChangeEvent, ScrollView, ViewStyle } from 'react-native'
 import Animated, { useAnimatedScrollHandler, type AnimatedScrollViewProps, type SharedValue } from 'react-native-reanimated'
+import { noSideways } from '@/platform/no-sideways'
 import { FocusedInputRevealProvider } from './focused-input-reveal'
 import { useScrollFocusedInputIntoView } from './hooks/scroll-focused-input'
 
@@ -18,7 +19,7 @@ type FormScrollViewProps = Omit<AnimatedScrollViewProps, 'children' | 'onLayout'
 const withoutRing: ViewStyle = { outlineStyle: 'solid', outlineWidth: 0 }
 
 /** Keeps the focused field in sight, above the keyboard and any floating footer. */
-export function FormScrollView({ ref, scrollY, obscuredBottom = 0, onLayout, onScroll, style, children, ...rest }: FormScrollViewProps) {
+export function FormScrollView({ ref, scrollY, obscuredBottom = 0, onLayout, onScroll, style, contentContainerStyle, children, ...rest }: FormScrollViewProps) {
   const ownRef = useRef<ScrollView>(null)
   const scrollView = ref ?? ownRef
   const reveal = useScrollFocusedInputIntoView(scrollView, scrollY, obscuredBottom)
@@ -55,6 +56,7 @@ export function FormScrollView({ ref, scrollY, obscuredBottom = 0, onLayout, onS
       scrollEventThrottle={16}
       {...rest}
       style={[withoutRing, style]}
+      contentContainerStyle={[noSideways, contentContainerStyle]}
       onScroll={onScroll ?? followScroll}
       onLayout={onFormLayout}
     >
