@@ -51,6 +51,16 @@ const config: ExpoConfig = {
     ],
     ['expo-splash-screen', { backgroundColor: '#000210', image: './assets/images/splash.png', imageWidth: 120 }],
   ],
+  // What an iPhone says for the app, in the app's other language.
+  locales: {
+    el: {
+      ios: {
+        NSFaceIDUsageDescription: 'Ξεκλειδώστε το Ulvera με το πρόσωπό σας.',
+        NSPhotoLibraryUsageDescription: 'Επιλέξτε μια φωτογραφία για το προφίλ σας.',
+        NSCameraUsageDescription: 'Τραβήξτε μια φωτογραφία για το προφίλ σας.',
+      },
+    },
+  },
   experiments: { typedRoutes: false },
 }
 
