@@ -2,7 +2,7 @@ import { Slot, ThemeProvider, useSegments } from 'expo-router'
 import { useCallback, useEffect, useState } from 'react'
 import { PORTFOLIO_QUERY_KEY, useSupportedTokens } from '@/api'
 import { queryClient } from '@/api/query-client'
-import { HAS_GALLERY } from '@/platform/gallery-route'
+import { GALLERY_STANDS_ALONE } from '@/platform/gallery-route'
 import { logLine } from '@/platform/log'
 import { getPasscodeForBoot, useSession, type AutoLockKey } from '@/session'
 import { ToastHost } from '@/ui'
@@ -24,7 +24,7 @@ const SPLASH_MS = 4000
 
 export function AppBootstrap({ autoLock }: { autoLock: AutoLockKey }) {
   const segments: readonly string[] = useSegments()
-  const isGallery = HAS_GALLERY && segments[0] === 'gallery'
+  const isGallery = GALLERY_STANDS_ALONE && segments[0] === 'gallery'
   return (
     <ThemeProvider value={appNavigationTheme}>
       <SplashScreenController />

@@ -1,2 +1,2 @@
-/** People who use the app never see the kit's gallery. */
-export const HAS_GALLERY: boolean = __DEV__
+/** Whether the gallery stands apart from the app. On phones it opens inside: a link reaches the app when it has begun to start. */
+export const GALLERY_STANDS_ALONE: boolean = false

@@ -1,3 +1,3 @@
 import type * as phone from './gallery-route'
 
-export const HAS_GALLERY: typeof phone.HAS_GALLERY = true
+export const GALLERY_STANDS_ALONE: typeof phone.GALLERY_STANDS_ALONE = true
