@@ -3,7 +3,7 @@ import { formatFiatAmount, formatSignedTokenAmount, type MainCurrencyCode } from
 import { useMainCurrencyCode } from '@/money/main-currency'
 import { TapArea, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
-import { formatSwapLeg, formatTransactionAmount } from './amounts'
+import { boughtLeg, formatTransactionAmount } from './amounts'
 import { TransactionIcon } from './icons'
 import type { TransactionRowModel } from './row-model'
 
@@ -72,9 +72,10 @@ function Amounts({ row }: { row: TransactionRowModel }) {
 }
 
 function secondAmount(row: TransactionRowModel, main: MainCurrencyCode): string | null {
-  const { kind, amountDisplay, secondaryAmount, secondaryCurrency, secondaryAmountDisplay = 'token' } = row
+  const bought = boughtLeg(row, main)
+  if (bought) return `+${bought}`
+  const { amountDisplay, secondaryAmount, secondaryCurrency } = row
   if (!secondaryAmount || !secondaryCurrency) return null
-  if (kind === 'swap') return `+${formatSwapLeg(secondaryAmount, secondaryCurrency, secondaryAmountDisplay, main)}`
   const format = amountDisplay === 'fiat' ? formatSignedTokenAmount : formatFiatAmount
   return format(secondaryAmount, secondaryCurrency, { signed: false }, main)
 }

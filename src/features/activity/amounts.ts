@@ -25,3 +25,9 @@ export function formatTransactionAmount(row: TransactionRowModel, options: Signe
 
 export const formatSwapLeg = (amount: string, currency: string, display: AmountDisplay, mainCurrency?: MainCurrencyCode): string =>
   (display === 'fiat' ? formatMoneyAmount : formatTokenAmount)(amount, currency, mainCurrency)
+
+/** What an exchange gave, once it is known. */
+export function boughtLeg(row: TransactionRowModel, main: MainCurrencyCode): string | null {
+  const { kind, secondaryAmount, secondaryCurrency, secondaryAmountDisplay = 'token' } = row
+  return kind === 'swap' && secondaryAmount && secondaryCurrency ? formatSwapLeg(secondaryAmount, secondaryCurrency, secondaryAmountDisplay, main) : null
+}

@@ -1,7 +1,7 @@
-export { ActionRow } from './ActionRow'
 export { applyDisplayCurrency, formatTransactionAmount } from './amounts'
 export { counterpartyFullName, initialsFrom, shortenAddress } from './counterparty'
 export { DetailsSheet } from './details/DetailsSheet'
+export { SupportRow } from './details/SupportRow'
 export { TransactionDetailsPopup } from './details/TransactionDetailsPopup'
 export { groupTransactionsByDay, newestFirst } from './day-groups'
 export type { DatedTransaction, TransactionDayGroup } from './day-groups'

@@ -1,12 +1,12 @@
 import { stablecoinFiat, type TransactionHistoryItem } from '@/api'
 import { useTranslation } from '@/i18n'
-import { DocIcon, SearchIcon, SupportIcon } from '@/icons'
-import { openSupportMail } from '@/navigation/support-mail'
+import { DocIcon, SearchIcon } from '@/icons'
 import { openAddress } from '@/platform/links-out'
 import { logLine } from '@/platform/log'
 import { DetailsStatGroup } from '@/ui'
 import { solanaExplorerTxUrl } from '@/wallet/solana-network'
 import { ActionRow } from '../ActionRow'
+import { SupportRow } from './SupportRow'
 import type { TransactionRowModel } from '../row-model'
 
 type DetailsActionsProps = {
@@ -47,12 +47,7 @@ export function DetailsActions({ entry, row, isNamed, hasReceipt, onReceipt }: D
           onPress={onReceipt}
         />
       )}
-      <ActionRow
-        icon={<SupportIcon size={20} />}
-        title={t('activity.details.support')}
-        subtitle={t('activity.details.supportSubtitle')}
-        onPress={() => void openSupportMail(entry.id).catch(unopened)}
-      />
+      <SupportRow id={entry.id} />
     </DetailsStatGroup>
   )
 }

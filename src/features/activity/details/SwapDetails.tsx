@@ -3,10 +3,9 @@ import { useTranslation } from '@/i18n'
 import { div, formatTokenBalance, isPositive } from '@/money'
 import { useMainCurrencyCode } from '@/money/main-currency'
 import { DetailsStatGroup, DetailsStatRow } from '@/ui'
-import { formatSwapLeg } from '../amounts'
+import { boughtLeg, formatSwapLeg } from '../amounts'
 import type { TransactionRowModel } from '../row-model'
 import { AssetStat } from './AssetStat'
-import { boughtLeg } from './header-amounts'
 
 export function SwapDetails({ entry: { amount, metadata }, row }: { entry: TransactionHistoryItem; row: TransactionRowModel }) {
   const { t } = useTranslation()

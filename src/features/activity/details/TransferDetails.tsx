@@ -6,7 +6,7 @@ import { DetailsStatGroup, DetailsStatRow, TapArea, Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { SOLANA_NETWORK } from '@/wallet/solana-network'
 import { shortenAddress } from '../counterparty'
-import { formatFees, formatFxFee, formatFxRate, formatReceiverGets, formatYouSend, isOnRamp } from '../fees'
+import { amountRows } from '../fees'
 import type { TransactionRowModel } from '../row-model'
 import { StatValue } from '../StatValue'
 import { AssetStat } from './AssetStat'
@@ -25,17 +25,12 @@ export function TransferDetails({ entry, row, isNamed, onCopy }: TransferDetails
   const { isPositive, rail, tokens } = row
   const fiat = stablecoinFiat(token)
   const isPayout = rail === 'bank' && !isPositive
-  const lines: [string, string | null][] = [
-    ['activity.details.youSend', formatYouSend(entry, receipt)],
-    ['activity.details.fees', formatFees(entry, receipt)],
-    ['activity.details.fxFee', formatFxFee(entry, receipt)],
-    ['swap.rate', isPayout ? null : formatFxRate(entry, receipt)],
-    ['activity.details.receiverGet', isOnRamp(entry) ? null : formatReceiverGets(receipt)],
-  ]
   const Arrow = isPositive ? ArrowDownLeftIcon : ArrowUpRightIcon
   return (
     <DetailsStatGroup>
-      {lines.map(([key, value]) => (value === null ? null : <DetailsStatRow key={key} label={t(key)} value={value} />))}
+      {amountRows(entry, receipt, t, { withRate: !isPayout }).map(({ label, value }) => (
+        <DetailsStatRow key={label} label={label} value={value} />
+      ))}
       <DetailsStatRow
         label={t(isPositive ? 'activity.details.receivedInto' : 'activity.details.paidFrom')}
         value=""

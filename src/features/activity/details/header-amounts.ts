@@ -1,12 +1,6 @@
 import { formatFiatAmount, formatSignedTokenAmount, type MainCurrencyCode } from '@/money'
-import { formatSwapLeg, formatTransactionAmount } from '../amounts'
+import { boughtLeg, formatTransactionAmount } from '../amounts'
 import type { TransactionRowModel } from '../row-model'
-
-/** What an exchange gave, once it is known. */
-export function boughtLeg(row: TransactionRowModel, main: MainCurrencyCode): string | null {
-  const { kind, secondaryAmount, secondaryCurrency, secondaryAmountDisplay = 'token' } = row
-  return kind === 'swap' && secondaryAmount && secondaryCurrency ? formatSwapLeg(secondaryAmount, secondaryCurrency, secondaryAmountDisplay, main) : null
-}
 
 /** Other than in lists, tokens stand above their value here. */
 export function headerAmounts(row: TransactionRowModel, main: MainCurrencyCode): { amount: string; second: string | null } {

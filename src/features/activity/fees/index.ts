@@ -1,5 +1,5 @@
 export { fxFeePercentSuffix, offRampFees, offRampFxSpread, onRampFxSpread, roundFee } from './fees'
 export type { FeeRecord, FxFee } from './fees'
-export { fiatReceiptRows, formatFees, formatFxFee, formatFxRate, formatReceiverGets, formatYouSend, isOnRamp } from './receipt-rows'
+export { amountRows, fiatReceiptRows, formatFees, formatFxFee, formatFxRate, formatReceiverGets, formatYouSend, isOnRamp } from './receipt-rows'
 export { hasRecipientDetails, recipientCountry, recipientDetailRows } from './recipient'
 export type { ReceiptRow } from './recipient'

@@ -53,16 +53,20 @@ export function formatFxRate(item: Item, receipt: Receipt): string | null {
 export const formatReceiverGets = (receipt: Receipt): string | null =>
   receipt?.payoutAmount && receipt.payoutCurrency ? format(parseAmount(receipt.payoutAmount), receipt.payoutCurrency) : null
 
-/** The printed receipt tells everything, also what the details sheet leaves out. */
-export function fiatReceiptRows(item: Item, receipt: FiatReceipt, t: TranslateFn, language: string): ReceiptRow[] {
+export function amountRows(item: Item, receipt: Receipt, t: TranslateFn, { withRate }: { withRate: boolean }): ReceiptRow[] {
   const lines: [string, string | null][] = [
     ['activity.details.youSend', formatYouSend(item, receipt)],
     ['activity.details.fees', formatFees(item, receipt)],
     ['activity.details.fxFee', formatFxFee(item, receipt)],
-    ['swap.rate', formatFxRate(item, receipt)],
+    ['swap.rate', withRate ? formatFxRate(item, receipt) : null],
     ['activity.details.receiverGet', isOnRamp(item) ? null : formatReceiverGets(receipt)],
   ]
-  const amounts = lines.flatMap(([key, value]) => (value === null ? [] : { label: t(key), value }))
+  return lines.flatMap(([key, value]) => (value === null ? [] : { label: t(key), value }))
+}
+
+/** The printed receipt tells everything, also what the details sheet leaves out. */
+export function fiatReceiptRows(item: Item, receipt: FiatReceipt, t: TranslateFn, language: string): ReceiptRow[] {
+  const amounts = amountRows(item, receipt, t, { withRate: true })
   const { recipient, schema } = receipt
   return hasRecipientDetails(recipient) ? [...amounts, ...recipientDetailRows(recipient, schema, t, language)] : amounts
 }

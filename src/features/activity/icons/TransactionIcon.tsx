@@ -62,7 +62,7 @@ function TransferPicture({ transaction, size }: Sized) {
 
 const hasPicture = ({ countryCode, symbol, logoUrl }: TransactionRowToken) => Boolean(countryCode || tokenLogo(symbol) || logoUrl)
 
-function TokenCircle({ token, size }: { token: TransactionRowToken; size: number }) {
+export function TokenCircle({ token, size }: { token: TransactionRowToken; size: number }) {
   if (token.countryCode) return <CountryFlag isoCode={token.countryCode} size={size} />
   return hasPicture(token) ? <TokenLogo symbol={token.symbol} uri={token.logoUrl} size={size} /> : null
 }

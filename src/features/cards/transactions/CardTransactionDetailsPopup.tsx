@@ -1,18 +1,16 @@
 import { useState } from 'react'
 import type { CardTransaction } from '@/api'
 import {
-  ActionRow,
   DetailsSheet,
   formatTransactionAmount,
   formatTransactionWhen,
   SpendingBalanceMoveRows,
+  SupportRow,
   TransactionStatusValue,
 } from '@/features/activity'
 import { useTranslation } from '@/i18n'
-import { SupportIcon } from '@/icons'
+import { currencyToCountryCode } from '@/money'
 import { useMainCurrencyCode } from '@/money/main-currency'
-import { openSupportMail } from '@/navigation/support-mail'
-import { logLine } from '@/platform/log'
 import { DetailsStatGroup, DetailsStatRow } from '@/ui'
 import { CARD_CATEGORY_LABEL_KEYS } from './spending-category'
 import { cardCurrency } from './transaction-row'
@@ -42,7 +40,7 @@ function CardMovement({ open, entry, onClose }: { open: boolean; entry: CardTran
   return (
     <DetailsSheet {...{ open, onClose, row, when, amount }} isStruck={entry.status === 'declined'}>
       {spendingBalanceMove ? (
-        <SpendingBalanceMoveRows direction={spendingBalanceMove} currency={cardCurrency(entry)} countryCode={COUNTRIES[cardCurrency(entry)]} />
+        <SpendingBalanceMoveRows direction={spendingBalanceMove} currency={cardCurrency(entry)} countryCode={currencyToCountryCode(cardCurrency(entry))} />
       ) : (
         <DetailsStatGroup>
           {status && <DetailsStatRow label={t('activity.details.status')} value="" trailing={<TransactionStatusValue status={status} />} />}
@@ -50,15 +48,8 @@ function CardMovement({ open, entry, onClose }: { open: boolean; entry: CardTran
         </DetailsStatGroup>
       )}
       <DetailsStatGroup>
-        <ActionRow
-          icon={<SupportIcon size={20} />}
-          title={t('activity.details.support')}
-          subtitle={t('activity.details.supportSubtitle')}
-          onPress={() => void openSupportMail(entry.id).catch((error) => logLine('[cards] nothing opens the address', error))}
-        />
+        <SupportRow id={entry.id} />
       </DetailsStatGroup>
     </DetailsSheet>
   )
 }
-
-const COUNTRIES: Record<string, string> = { USD: 'US', EUR: 'EU' }
