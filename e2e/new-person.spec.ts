@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './world'
-
-type World = Parameters<Parameters<typeof test>[2]>[0]['world']
+import { expect, test, type World } from './world'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const typePasscode = async (page: Page, passcode: string) => {

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, play, test } from './world'
-
-type World = Parameters<Parameters<typeof test>[2]>[0]['world']
+import { expect, play, test, type World } from './world'
 
 type Sent = { method: string; path: string; status: number }
 

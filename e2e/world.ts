@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { startSandbox, type Sandbox } from '../sandbox'
 import { startWebServer, type WebServer } from '../scripts/web-server'
 
-type World = Sandbox & {
+export type World = Sandbox & {
   /** One of the world's controls, such as `control('PUT', '/clock', { advanceMs: 1000 })`. */
   control: <T = unknown>(method: string, path: string, body?: unknown) => Promise<T>
   signIn: (page: Page, person: string) => Promise<void>

@@ -35,8 +35,7 @@
     }
   })
 
-  const words = (name) => name.replace(/([A-Z])/g, ' $1').replace(/^./, (first) => first.toUpperCase()).toLowerCase()
-  const title = (name) => words(name).replace(/^./, (first) => first.toUpperCase())
+  const title = (name) => name.replace(/([A-Z])/g, ' $1').toLowerCase().replace(/^./, (first) => first.toUpperCase())
 
   /** One control for one field; gives back what brings it up to date. */
   function control(record, field, options) {

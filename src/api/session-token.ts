@@ -1,4 +1,5 @@
 import { endsWithin } from '@/platform/ends-within'
+import { fromBase64 } from '@/platform/base64'
 import { logLine, logWarning } from '@/platform/log'
 import { nextAuthEvent } from '@/wallet/auth-event'
 import { dynamicClient } from '@/wallet/client'
@@ -42,8 +43,7 @@ type Claims = Record<string, unknown>
 function readClaims(token: string | undefined): Claims {
   try {
     const base64 = (token?.split('.')[1] ?? '').replace(/-/g, '+').replace(/_/g, '/')
-    const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0))
-    return (JSON.parse(new TextDecoder().decode(bytes)) as Claims | null) ?? {}
+    return (JSON.parse(new TextDecoder().decode(fromBase64(base64))) as Claims | null) ?? {}
   } catch {
     return {}
   }
