@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AssetHoldingIcon } from '@/features/activity/icons'
+import { AssetHoldingIcon } from '@/features/movements/icons'
 import type { AnalyticsAsset } from './analytics-assets'
 
 /** Takes its room even for an asset without a picture, so that names stand in line. */

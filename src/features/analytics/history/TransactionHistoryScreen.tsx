@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { useRefreshBalances } from '@/api'
-import { GroupedTransactionsSkeleton, groupTransactionsByDay, useTransactionsList, type TransactionRowModel } from '@/features/activity'
+import { GroupedTransactionsSkeleton, groupTransactionsByDay, useTransactionsList, type TransactionRowModel } from '@/features/movements'
 import { MovementDetails, useAllMovements } from '@/features/cards'
 import { useTranslation } from '@/i18n'
 import { TransactionsEmptyIcon } from '@/icons'

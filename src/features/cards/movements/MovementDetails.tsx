@@ -1,4 +1,4 @@
-import { TransactionDetailsPopup } from '@/features/activity'
+import { TransactionDetailsPopup } from '@/features/movements'
 import { CardTransactionDetailsPopup } from '../transactions/CardTransactionDetailsPopup'
 import type { OpenedMovement } from './use-all-movements'
 

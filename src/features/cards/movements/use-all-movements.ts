@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react'
 import { useAllCardTransactionsQuery, useTransactionHistory, type CardTransaction, type TransactionHistoryItem } from '@/api'
-import { useHistoryRow, type TransactionRowModel } from '@/features/activity'
+import { useHistoryRow, type TransactionRowModel } from '@/features/movements'
 import { cardTransactionEntries } from '../transactions/transaction-entries'
 import { isCollateralMove } from '../transactions/transaction-row'
 import { useCardRow } from '../transactions/use-card-row'

@@ -7,7 +7,7 @@ import {
   SpendingBalanceMoveRows,
   SupportRow,
   TransactionStatusValue,
-} from '@/features/activity'
+} from '@/features/movements'
 import { useTranslation } from '@/i18n'
 import { currencyToCountryCode } from '@/money'
 import { useMainCurrencyCode } from '@/money/main-currency'

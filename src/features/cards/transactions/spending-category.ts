@@ -1,4 +1,4 @@
-import type { SpendingCategory } from '@/features/activity'
+import type { SpendingCategory } from '@/features/movements'
 
 /** Merchant category codes (ISO 18245) that have a category of their own. */
 const CODES: Record<SpendingCategory, string> = {

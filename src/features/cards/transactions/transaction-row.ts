@@ -1,5 +1,5 @@
 import { cardTransactionAt, type CardTransaction, type MovementStatus } from '@/api'
-import { initialsFrom, transactionSubtitle, type TransactionRowModel } from '@/features/activity'
+import { initialsFrom, transactionSubtitle, type TransactionRowModel } from '@/features/movements'
 import type { TranslateFn } from '@/i18n'
 import { div, toMoney } from '@/money'
 import { cardTransactionCategory } from './spending-category'

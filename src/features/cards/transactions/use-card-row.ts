@@ -1,6 +1,6 @@
 import { useCallback } from 'react'
 import type { CardTransaction } from '@/api'
-import { applyDisplayCurrency, type TransactionRowModel } from '@/features/activity'
+import { applyDisplayCurrency, type TransactionRowModel } from '@/features/movements'
 import { useTranslation } from '@/i18n'
 import { useDisplayCurrency } from '@/money/main-currency'
 import { cardTransactionToRow } from './transaction-row'

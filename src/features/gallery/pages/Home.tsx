@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
-import type { TransactionRowModel } from '@/features/activity'
+import type { TransactionRowModel } from '@/features/movements'
 import { BalanceBlock, BalanceBreakdownDrawer, HomeHeaderRow, QuickActions, TransactionsSection } from '@/features/home'
 import { Sample } from '../Samples'
 

@@ -12,8 +12,8 @@ import {
   useHistoryRow,
   useTransactionsList,
   type TransactionRowModel,
-} from '@/features/activity'
-import { AddressIdenticon, AssetHoldingIcon, TokenLogo, TransactionCategoryIcon, type SpendingCategory } from '@/features/activity/icons'
+} from '@/features/movements'
+import { AddressIdenticon, AssetHoldingIcon, TokenLogo, TransactionCategoryIcon, type SpendingCategory } from '@/features/movements/icons'
 import { AppScreenShell } from '@/ui/layout'
 import { FullScreen } from '../FullScreen'
 import { Sample, Samples, SideBySide } from '../Samples'

@@ -1,4 +1,4 @@
-import { ListSection, TransactionRow, TransactionRowSkeleton } from '@/features/activity'
+import { ListSection, TransactionRow, TransactionRowSkeleton } from '@/features/movements'
 import { useTranslation } from '@/i18n'
 import { TransactionsEmptyIcon } from '@/icons'
 import { EmptyState } from '@/ui'

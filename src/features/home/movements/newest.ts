@@ -1,4 +1,4 @@
-import { newestFirst } from '@/features/activity'
+import { newestFirst } from '@/features/movements'
 
 const SHOWN = 3
 

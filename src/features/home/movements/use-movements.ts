@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import type { TransactionRowModel } from '@/features/activity'
+import type { TransactionRowModel } from '@/features/movements'
 import { useAllMovements } from '@/features/cards'
 import { newest } from './newest'
 
