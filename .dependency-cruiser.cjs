@@ -1,6 +1,6 @@
 /**
  * The house, from the top floor down. A file may import from its own floor and from those below.
- * Files of one floor may use each other as long as they form no circle, features through their indexes.
+ * Files of one floor may use each other as long as they form no circle, features through their doors.
  */
 const FLOORS = [
   ['^app/'],
@@ -26,8 +26,14 @@ module.exports = {
     {
       name: 'features meet through their indexes',
       severity: 'error',
-      from: { path: '^src/features/([^/]+)/' },
+      from: { path: '^src/features/([^/]+)/', pathNot: '^src/features/gallery/' },
       to: { path: '^src/features/([^/]+)/', pathNot: ['^src/features/$1/', '/index[.]tsx?$'] },
+    },
+    {
+      name: 'routes and the gallery see only the two doors of a feature',
+      severity: 'error',
+      from: { path: '^(app|src/features/gallery)/' },
+      to: { path: '^src/features/(?!gallery/)', pathNot: '/(index|screens)[.]tsx?$' },
     },
     { name: 'the app and the sandbox share no code', severity: 'error', from: { path: '^(app|src)/', pathNot: '[.]test[.]' }, to: { path: '^sandbox/' } },
     { name: 'the sandbox shares no code with the app', severity: 'error', from: { path: '^sandbox/' }, to: { path: '^(app|src)/', dependencyTypesNot: ['type-only'] } },

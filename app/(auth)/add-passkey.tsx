@@ -1,1 +1,1 @@
-export { AddPasskeyScreen as default } from '@/features/onboarding'
+export { AddPasskeyScreen as default } from '@/features/onboarding/screens'

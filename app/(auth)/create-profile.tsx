@@ -1,1 +1,1 @@
-export { CreateProfileScreen as default } from '@/features/onboarding'
+export { CreateProfileScreen as default } from '@/features/onboarding/screens'

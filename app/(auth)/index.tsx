@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router'
-import { OnboardingScreen } from '@/features/auth'
+import { OnboardingScreen } from '@/features/auth/screens'
 
 export default function OnboardingRoute() {
   const router = useRouter()

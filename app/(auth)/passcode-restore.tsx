@@ -1,4 +1,4 @@
-import { PasscodeScreen } from '@/features/onboarding'
+import { PasscodeScreen } from '@/features/onboarding/screens'
 
 export default function PasscodeRestoreRoute() {
   return <PasscodeScreen mode="restore" />

@@ -1,1 +1,1 @@
-export { PasscodeScreen as default } from '@/features/onboarding'
+export { PasscodeScreen as default } from '@/features/onboarding/screens'

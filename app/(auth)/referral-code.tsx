@@ -1,7 +1,7 @@
 import { Redirect } from 'expo-router'
 import { useState } from 'react'
 import { useMe } from '@/api'
-import { ReferralCodeScreen } from '@/features/onboarding'
+import { ReferralCodeScreen } from '@/features/onboarding/screens'
 import { REFERRAL_DISABLED } from '@/platform/feature-flags'
 
 export default function ReferralCodeRoute() {

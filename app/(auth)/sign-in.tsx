@@ -1,5 +1,5 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
-import { SignInScreen } from '@/features/auth'
+import { SignInScreen } from '@/features/auth/screens'
 import { normalizeRouteParam } from '@/navigation'
 
 export default function SignInRoute() {

@@ -1,5 +1,5 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
-import { VerifyCodeScreen } from '@/features/auth'
+import { VerifyCodeScreen } from '@/features/auth/screens'
 import { normalizeRouteParam } from '@/navigation'
 import { PHONE_DISABLED } from '@/platform/feature-flags'
 

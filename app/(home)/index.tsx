@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router'
 import { DepositDrawer, openDepositDrawer } from '@/features/deposit'
-import { CardTopUpHint, HomeScreen, useCardIssuing } from '@/features/home'
+import { CardTopUpHint, useCardIssuing } from '@/features/home'
+import { HomeScreen } from '@/features/home/screens'
 import { useAccountUserData } from '@/features/profile'
 import { usePageSettled } from '@/ui/hooks'
 

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router'
-import { TransactionHistoryScreen } from '@/features/analytics'
+import { TransactionHistoryScreen } from '@/features/activity/screens'
 import { normalizeRouteParam, useGoBack } from '@/navigation'
 
 export default function TransactionDetailsRoute() {

@@ -1,4 +1,4 @@
-import { TransactionHistoryScreen } from '@/features/analytics'
+import { TransactionHistoryScreen } from '@/features/activity/screens'
 import { useGoBack } from '@/navigation'
 
 export default function ActivityRoute() {

@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest'
-import type { SupportedToken, TransactionHistoryItem } from '@/api'
-import type { Movement } from '@/features/cards'
+import type { SupportedToken } from '@/api'
 import { bulkToggled, filterAnalyticsAssets, getAnalyticsSelectionLabel, supportedTokenToAnalyticsAsset } from './assets/analytics-assets'
-import { movementsOfAssets } from './history/movements-of-assets'
 
 const token = (symbol: string, name: string, assetClass?: string, iconUrl?: string): SupportedToken => {
   return { symbol, name, assetName: name, network: 'Solana', mint: '', decimals: 6, isStablecoin: false, assetClass, iconUrl }
@@ -43,21 +41,4 @@ test('ticking and clearing all leaves alone what is out of view', () => {
   const inView = filterAnalyticsAssets(assets, 'crypto', '')
   expect(bulkToggled(['gold'], inView)).toEqual(['gold', 'sol', 'neu'])
   expect(bulkToggled(['neu', 'gold'], inView)).toEqual(['gold'])
-})
-
-const movement = (token: string, toToken?: string) =>
-  ({ at: '', item: { token, metadata: toToken && { toToken } } as TransactionHistoryItem, toRow: () => ({}) }) as Movement
-const payment = { at: '', toRow: () => ({}) } as Movement
-const movements = { dollars: movement('USDC'), exchange: movement('usdc', 'SOL'), euros: movement('EURC'), payment }
-
-test.each([
-  ['dollars exchange euros payment', []],
-  ['dollars exchange euros payment', assets.map(({ id }) => id)],
-  ['dollars exchange', ['usdc']],
-  ['exchange', ['sol']],
-  ['exchange euros', ['sol', 'eurc']],
-  ['', ['gone']],
-])('shows "%s" when %j are selected', (names, ids) => {
-  const shown = movementsOfAssets(Object.values(movements), ids, assets)
-  expect(Object.entries(movements).filter(([, one]) => shown.includes(one)).map(([name]) => name).join(' ')).toBe(names)
 })

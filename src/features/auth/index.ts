@@ -10,6 +10,3 @@ export {
   useSession,
 } from '@/session'
 export { useOnboardingNavigation } from '@/features/onboarding'
-export { OnboardingScreen } from './OnboardingScreen'
-export { SignInScreen } from './SignInScreen'
-export { VerifyCodeScreen } from './VerifyCodeScreen'

@@ -6,8 +6,4 @@ export { resolveOnboardingSaveError, type OnboardingSaveErrorKind } from './save
 export { saveCountryStep, saveDateOfBirthStep, saveHomeAddressStep, savePasscodeStep, saveProfileStep, type HomeAddress } from './save-steps'
 export { useOnboardingNavigation, type OnboardingSkipStep } from './use-onboarding-navigation'
 export { hasVerifiedEmail, hasVerifiedPhone } from './verified-credentials'
-export { ReferralCodeScreen } from './access-code'
-export { AddPasskeyScreen } from './add-passkey'
-export { CreateProfileScreen } from './create-profile'
-export { PasscodeScreen } from './passcode'
 export { useWelcomeAfterSession } from './welcome-after-session'

@@ -1,4 +1,4 @@
-import { MovementDetails } from '@/features/cards'
+import { MovementDetails } from '@/features/activity'
 import { TransactionsSection } from './TransactionsSection'
 import { useMovements } from './use-movements'
 

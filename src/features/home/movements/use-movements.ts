@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import type { TransactionRowModel } from '@/features/movements'
-import { useAllMovements } from '@/features/cards'
+import { useAllMovements } from '@/features/activity'
 import { newest } from './newest'
 
 export type LatestMovements = { is: 'loading' } | { is: 'loaded'; rows: TransactionRowModel[] }

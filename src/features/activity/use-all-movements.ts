@@ -1,10 +1,7 @@
 import { useMemo, useState } from 'react'
 import { useAllCardTransactionsQuery, useTransactionHistory, type CardTransaction, type TransactionHistoryItem } from '@/api'
+import { cardTransactionEntries, isCollateralMove, useCardRow, useCards } from '@/features/cards'
 import { useHistoryRow, type TransactionRowModel } from '@/features/movements'
-import { cardTransactionEntries } from '../transactions/transaction-entries'
-import { isCollateralMove } from '../transactions/transaction-row'
-import { useCardRow } from '../transactions/use-card-row'
-import { useCards } from '../use-cards'
 
 export type Movement = {
   at: string

@@ -1,16 +1,15 @@
 import { useCallback, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { useRefreshBalances } from '@/api'
+import { AnalyticsAssetFilter, getDefaultAnalyticsAssetIds, useAnalyticsAssets } from '@/features/analytics'
 import { GroupedTransactionsSkeleton, groupTransactionsByDay, useTransactionsList, type TransactionRowModel } from '@/features/movements'
-import { MovementDetails, useAllMovements } from '@/features/cards'
 import { useTranslation } from '@/i18n'
 import { TransactionsEmptyIcon } from '@/icons'
 import { EmptyState } from '@/ui'
 import { AppScreenShell } from '@/ui/layout'
-import { getDefaultAnalyticsAssetIds } from '../assets/analytics-assets'
-import { AnalyticsAssetFilter } from '../assets/AnalyticsAssetFilter'
-import { useAnalyticsAssets } from '../assets/use-analytics-assets'
+import { MovementDetails } from './MovementDetails'
 import { movementsOfAssets } from './movements-of-assets'
+import { useAllMovements } from './use-all-movements'
 
 type TransactionHistoryScreenProps = {
   onBack: () => void

@@ -1,5 +1,5 @@
+import { CardTransactionDetailsPopup } from '@/features/cards'
 import { TransactionDetailsPopup } from '@/features/movements'
-import { CardTransactionDetailsPopup } from '../transactions/CardTransactionDetailsPopup'
 import type { OpenedMovement } from './use-all-movements'
 
 /** The sheet that belongs to the opened movement, if there is one. */

@@ -1,5 +1,5 @@
-import type { Movement } from '@/features/cards'
-import { selectsAll, type AnalyticsAsset } from '../assets/analytics-assets'
+import { selectsAll, type AnalyticsAsset } from '@/features/analytics'
+import type { Movement } from './use-all-movements'
 
 /** Card payments belong to no asset, so they are only among all movements. */
 export function movementsOfAssets(movements: Movement[], selectedIds: readonly string[], assets: readonly AnalyticsAsset[]): Movement[] {

@@ -1,0 +1,2 @@
+export { MovementDetails } from './MovementDetails'
+export { useAllMovements, type Movement } from './use-all-movements'

@@ -1,0 +1,3 @@
+export { OnboardingScreen } from './OnboardingScreen'
+export { SignInScreen } from './SignInScreen'
+export { VerifyCodeScreen } from './VerifyCodeScreen'
