@@ -2,7 +2,7 @@
 import { onlineManager, useMutation, useQuery } from '@tanstack/react-query'
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ApiError } from './api-error'
+import { ApiError } from './client/api-error'
 import { lateWrite, queryClient } from './query-client'
 import { QueryProvider } from './QueryProvider'
 import { useRefreshBalances } from './use-refresh-balances'

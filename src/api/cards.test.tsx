@@ -1,17 +1,17 @@
 // @vitest-environment jsdom
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { ApiError } from './api-error'
+import { ApiError } from './client/api-error'
 import type { CardBalance } from './card-balance'
 import { useCancelCard, useCardSecrets, useIssueCard, useSetCardPin, useUpdateCard } from './card-changes'
 import { recordCardTopUp, snapshotCardBalance } from './card-top-ups'
 import { CARDS_QUERY_KEY, getCardCollateral, useAllCardTransactionsQuery, useCardBalance, useCardCollateral, useCardsQuery, type ApiCard } from './cards'
-import { askedDuring, backend, startBackend } from './fake-backend'
+import { askedDuring, backend, startBackend } from './client/fake-backend'
 import { queryClient } from './query-client'
 import { QueryProvider } from './QueryProvider'
 import { connectScreenFocus } from './screen-focus'
 
-vi.mock('./http', async () => (await import('./fake-backend')).http)
+vi.mock('./client/http', async () => (await import('./client/fake-backend')).http)
 
 const app = (window as unknown as { device: { app: { state: string } } }).device.app
 const inCache = { wrapper: QueryProvider }

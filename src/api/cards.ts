@@ -4,11 +4,11 @@ import { logLine, logWarning } from '@/platform/log'
 import type { CardBalance } from './card-balance'
 import { CARD_BALANCE_QUERY_KEY, withPendingCardTopUps } from './card-top-ups'
 import { mergeCardRepayments, readWindow, type CardTransaction } from './card-transactions'
-import { apiFetch, apiUrl } from './http'
+import { apiFetch, apiUrl } from './client/http'
 import { queryClient } from './query-client'
 import { useFocusedPolling } from './screen-focus'
 import { currentSession } from './session-counter'
-import { authHeaders, ensureFreshAuthToken, missingToken } from './session-token'
+import { authHeaders, ensureFreshAuthToken, missingToken } from './client/session-token'
 import { withQuery } from './with-query'
 
 export type ApiCard = {

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ApiError } from './api-error'
+import { ApiError } from './client/api-error'
 import {
   useAddFriend,
   useContactsOverview,
@@ -13,11 +13,11 @@ import {
   useUpdateWalletContactLabel,
   type ContactsOverview,
 } from './contacts'
-import { backend, startBackend } from './fake-backend'
+import { backend, startBackend } from './client/fake-backend'
 import { queryClient } from './query-client'
 import { QueryProvider } from './QueryProvider'
 
-vi.mock('./http', async () => (await import('./fake-backend')).http)
+vi.mock('./client/http', async () => (await import('./client/fake-backend')).http)
 
 const KEY = ['contacts']
 const inCache = { wrapper: QueryProvider }

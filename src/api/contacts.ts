@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { apiFetch } from './http'
+import { apiFetch } from './client/http'
 import { lateWrite, queryClient } from './query-client'
 
 export type FriendContact = {

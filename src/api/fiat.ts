@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import type { FiatTransaction } from './activity-feed'
-import { apiFetch } from './http'
+import { apiFetch } from './client/http'
 
 /** A way to bring money in from a bank, or out to one. Amounts are decimal texts. */
 export type FiatChannel = {

@@ -3,7 +3,7 @@ import { useEffect, useMemo, useRef } from 'react'
 import { logLine } from '@/platform/log'
 import { mergeFiatRows, mergeSwapOrders, type TransactionHistoryItem } from './activity-feed'
 import { listFiatTransactions } from './fiat'
-import { apiFetch } from './http'
+import { apiFetch } from './client/http'
 import { useFocusedPolling } from './screen-focus'
 import { getSwapOrders } from './swap'
 

@@ -1,16 +1,16 @@
 // @vitest-environment jsdom
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ApiError } from './api-error'
-import { backend, startBackend } from './fake-backend'
+import { ApiError } from './client/api-error'
+import { backend, startBackend } from './client/fake-backend'
 import { isNoPendingCheckError, uploadKycDocument, useDueKycApproved, useKycApproved, useKycEndorsement } from './kyc'
 import { queryClient } from './query-client'
 import { QueryProvider } from './QueryProvider'
 import { useReferralAccess } from './referral'
 
 const sent = vi.hoisted(() => ({ forms: [] as unknown[] }))
-vi.mock('./http', async () => (await import('./fake-backend')).http)
-vi.mock('./upload', () => ({ uploadWithAuth: async (...form: unknown[]) => void sent.forms.push(form) }))
+vi.mock('./client/http', async () => (await import('./client/fake-backend')).http)
+vi.mock('./client/upload', () => ({ uploadWithAuth: async (...form: unknown[]) => void sent.forms.push(form) }))
 
 const inCache = { wrapper: QueryProvider }
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
-import { ApiError } from './api-error'
-import { apiFetch } from './http'
-import { uploadWithAuth } from './upload'
+import { ApiError } from './client/api-error'
+import { apiFetch } from './client/http'
+import { uploadWithAuth } from './client/upload'
 import { useMe } from './users'
 import { withQuery } from './with-query'
 

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { ApiError } from './api-error'
+import { ApiError } from './client/api-error'
 import { getWithdrawStatus, isVirtualAccountPending, useVirtualAccounts, type VirtualAccount } from './fiat'
 import { useTransactionHistory } from './history'
 import { getCachedPortfolio, usePortfolio, type Portfolio } from './portfolio'
@@ -11,7 +11,7 @@ import { connectScreenFocus } from './screen-focus'
 import { getSwapOrder } from './swap'
 
 const asked = vi.hoisted(() => ({ paths: [] as string[], answers: {} as Record<string, unknown> }))
-vi.mock('./http', () => ({
+vi.mock('./client/http', () => ({
   apiFetch: async (path: string) => {
     const short = path.replace('/api/v1', '')
     asked.paths.push(short)

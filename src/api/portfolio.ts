@@ -3,7 +3,7 @@ import { useCallback } from 'react'
 import { add, isPositive, money, mul, toMoney } from '@/money'
 import { logLine, logWarning } from '@/platform/log'
 import { getCachedEurUsdRate, useEurUsdRate, type EurUsdRate } from './eur-usd-rate'
-import { apiFetch } from './http'
+import { apiFetch } from './client/http'
 import { DATA_POLL_INTERVAL_MS, queryClient } from './query-client'
 
 export type PortfolioBalance = {

@@ -1,5 +1,5 @@
 import { QueryClient, type QueryKey } from '@tanstack/react-query'
-import { isUnauthorized } from './api-error'
+import { isUnauthorized } from './client/api-error'
 import { currentSession, endSession } from './session-counter'
 
 class SessionQueryClient extends QueryClient {

@@ -1,4 +1,4 @@
-import { referralFetch } from './http'
+import { referralFetch } from './client/http'
 import type { MinorUnits, ReferralPage } from './referral'
 import { withQuery } from './with-query'
 

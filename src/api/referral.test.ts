@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ApiError } from './api-error'
+import { ApiError } from './client/api-error'
 import { referralBaseUnitsToMoney, referralMinorToMoney } from './referral-amounts'
 import { isBlocked, isReferralUnavailable, readBlockers, readReferralCodeRejection, readReferralErrorCode, readRejection, readRetryAfterSeconds } from './referral-errors'
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useMemo } from 'react'
 import { REFERRAL_DISABLED } from '@/platform/feature-flags'
 import { randomUuid } from '@/platform/random-uuid'
-import { apiFetch, referralFetch } from './http'
+import { apiFetch, referralFetch } from './client/http'
 import { withQuery } from './with-query'
 
 export type ReferralRoles = {

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import * as api from '.'
 import { activateCard, listCardTransactions } from './cards'
-import { backend, startBackend } from './fake-backend'
+import { backend, startBackend } from './client/fake-backend'
 
-vi.mock('./http', async () => (await import('./fake-backend')).http)
+vi.mock('./client/http', async () => (await import('./client/fake-backend')).http)
 
 beforeEach(() => startBackend())
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ApiError } from './api-error'
+import { ApiError } from './client/api-error'
 import { isSwapRateLimited, readSwapError } from './swap'
 
 const refusal = (status: number, body: unknown) => new ApiError(status, '', body)

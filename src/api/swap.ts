@@ -1,5 +1,5 @@
-import { ApiError } from './api-error'
-import { apiFetch } from './http'
+import { ApiError } from './client/api-error'
+import { apiFetch } from './client/http'
 
 /** Amounts are decimal texts in whole tokens. */
 export type SwapQuoteRequest = {

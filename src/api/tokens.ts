@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { apiFetch } from './http'
+import { apiFetch } from './client/http'
 import { queryClient } from './query-client'
 
 export type AssetClass = 'fiat' | 'crypto' | 'metal'

@@ -1,4 +1,4 @@
-import { apiFetch } from './http'
+import { apiFetch } from './client/http'
 import { withQuery } from './with-query'
 
 /** Amounts are decimal texts in whole tokens, such as "12.5". */

@@ -7,7 +7,7 @@ import { getRecipientStats, getTransferStatus } from './transfers'
 import { checkUsernameAvailable, deleteAvatar, useUserSearch } from './users'
 
 const { apiFetch } = vi.hoisted(() => ({ apiFetch: vi.fn() }))
-vi.mock('./http', () => ({ apiFetch }))
+vi.mock('./client/http', () => ({ apiFetch }))
 
 beforeEach(() => {
   queryClient.clear()

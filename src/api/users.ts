@@ -1,6 +1,6 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query'
-import { apiFetch } from './http'
-import { uploadWithAuth } from './upload'
+import { apiFetch } from './client/http'
+import { uploadWithAuth } from './client/upload'
 
 /** Identity data handed in for the checks. */
 export type KycProfile = {

@@ -1,12 +1,12 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import { backend, startBackend } from '@/api/fake-backend'
+import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { QueryProvider } from '@/api/QueryProvider'
 import { useAllMovements } from './use-all-movements'
 
-vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 test('movements are made anew only when there is news', async () => {
   for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})

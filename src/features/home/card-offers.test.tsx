@@ -2,7 +2,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, CARDS_QUERY_KEY, USER_ME_QUERY_KEY, type UserMe } from '@/api'
-import { backend, startBackend } from '@/api/fake-backend'
+import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { QueryProvider } from '@/api/QueryProvider'
 import { clearSessionSkips, markIssueCardOnHome } from '@/session'
@@ -12,7 +12,7 @@ import { useTopUpHint } from './use-top-up-hint'
 
 const route = vi.hoisted(() => ({ isInFront: true, push: vi.fn() }))
 vi.mock('expo-router', () => ({ useRouter: () => route, useIsFocused: () => route.isInFront }))
-vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 
 const refused = new ApiError(500, 'Our side had a problem.', null)

@@ -2,12 +2,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { TransactionHistoryItem } from '@/api'
-import { startBackend } from '@/api/fake-backend'
+import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { QueryProvider } from '@/api/QueryProvider'
 import { useHistoryRow } from './use-history-row'
 
-vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const movement = (changes: Partial<TransactionHistoryItem>): TransactionHistoryItem => ({
   id: 'mv-1',

@@ -2,13 +2,13 @@
 import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, USER_ME_QUERY_KEY } from '@/api'
-import { backend, startBackend } from '@/api/fake-backend'
+import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { DynamicRequestError, type DynamicErrorCode } from '@/wallet/dynamic-error'
 import type { service as fake } from '@/wallet/fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
-vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 const place = vi.hoisted(() => ({ path: '/', side: '(auth)', opened: [] as string[] }))
 vi.mock('expo-router', () => {
   const note = (how: string) => (route: string) => void place.opened.push(`${how} ${route}`)

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
 import { useEffect, useRef } from 'react'
-import { hasEverHadToken } from '@/api/session-token'
+import { hasEverHadToken } from '@/api/client/session-token'
 import { useDynamic } from '@/wallet'
 
 /** A step is no place for somebody who is signed out, and the first page may not lie beneath it any more. */

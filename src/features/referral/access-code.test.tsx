@@ -2,11 +2,11 @@
 import { QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { backend, startBackend } from '@/api/fake-backend'
+import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
-vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const { normalizeReferralCode, useReferralCodeCheck } = await import('.')
 

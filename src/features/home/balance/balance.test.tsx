@@ -2,7 +2,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, type CardBalance, type Portfolio, type PortfolioBalance } from '@/api'
-import { backend, startBackend } from '@/api/fake-backend'
+import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { QueryProvider } from '@/api/QueryProvider'
 import { getPortfolioData } from '@/features/portfolio'
@@ -11,7 +11,7 @@ import { connectMainCurrency } from '@/money/main-currency'
 import { breakdownOf, totalUsd } from './breakdown'
 import { useBalance } from './use-balance'
 
-vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const worth = (token: string, marketValueUsd?: string): PortfolioBalance => ({ token, amount: '1000000', decimals: 6, marketValueUsd })
 const portfolioOf = (totalMarketValueUsd: string, ...balances: PortfolioBalance[]): Portfolio => ({ balances, totalMarketValueUsd })

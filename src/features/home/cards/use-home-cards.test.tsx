@@ -2,12 +2,12 @@
 import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, CARDS_QUERY_KEY, type ApiCard } from '@/api'
-import { backend, startBackend } from '@/api/fake-backend'
+import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { QueryProvider } from '@/api/QueryProvider'
 import { useHomeCards, type FilledCards, type HomeCards } from './use-home-cards'
 
-vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const refused = new ApiError(500, 'Our side had a problem.', null)
 const card = (id: string, status: ApiCard['status'] = 'active'): ApiCard => {

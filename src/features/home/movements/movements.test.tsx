@@ -2,13 +2,13 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
-import { backend, startBackend } from '@/api/fake-backend'
+import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { QueryProvider } from '@/api/QueryProvider'
 import { newest } from './newest'
 import { useMovements } from './use-movements'
 
-vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 
 const day = (number: number) => `2025-07-0${number}T14:05:00.000Z`

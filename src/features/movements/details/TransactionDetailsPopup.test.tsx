@@ -4,14 +4,14 @@ import type { ReactNode } from 'react'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { TransactionHistoryItem } from '@/api'
-import { startBackend } from '@/api/fake-backend'
+import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { QueryProvider } from '@/api/QueryProvider'
 import * as clipboard from '@/platform/clipboard'
 import { AppTheme } from '@/ui/theme'
 import { TransactionDetailsPopup } from './TransactionDetailsPopup'
 
-vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const STRANGER = '7xKXtg2CW87d97TXJSDpbD5j'
 

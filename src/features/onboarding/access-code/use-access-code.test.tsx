@@ -3,13 +3,13 @@ import { QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
-import { backend, startBackend } from '@/api/fake-backend'
+import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { useReferralStore } from '@/features/referral'
 import { i18n } from '@/i18n'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
-vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 const driver = vi.hoisted(() => ({ isSubmitting: false, error: null as string | null, clearError: () => {}, completeReferralCodeStep: vi.fn(async () => {}) }))
 vi.mock('../use-onboarding-navigation', () => ({ useOnboardingNavigation: () => driver }))
 

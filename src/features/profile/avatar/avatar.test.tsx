@@ -4,12 +4,12 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
 import { queryClient } from '@/api/query-client'
-import { backend, startBackend } from '@/api/fake-backend'
+import { backend, startBackend } from '@/api/client/fake-backend'
 import { i18n } from '@/i18n'
 import type { PickedPicture, PicturePermission } from '@/platform/pictures'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
-vi.mock('@/api/http', async () => (await import('@/api/fake-backend')).http)
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const phone = vi.hoisted(() => ({ permission: 'granted' as PicturePermission, picture: null as PickedPicture | null, lockHeld: [] as boolean[] }))
 vi.mock('@/platform/pictures', async () => {
@@ -21,7 +21,7 @@ vi.mock('@/platform/pictures', async () => {
   return { requestPicturePermission: () => note(phone.permission), pickSquarePicture: () => note(phone.picture) }
 })
 const uploads = vi.hoisted(() => ({ sent: [] as string[], answer: async (): Promise<unknown> => ({ avatarUrl: '/media/new' }) }))
-vi.mock('@/api/upload', () => ({
+vi.mock('@/api/client/upload', () => ({
   uploadWithAuth: (address: string, path: string, form: { mimeType: string }) => {
     uploads.sent.push(`${address} ${form.mimeType}`)
     return uploads.answer()

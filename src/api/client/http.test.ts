@@ -17,7 +17,7 @@ let sent: string[]
 let reply: (path: string, nth: number) => Reply | Promise<Reply>
 let signOuts: number
 let service: typeof fake
-let api: typeof import('./http') & typeof import('./session-token') & typeof import('./session-expiry') & typeof import('./query-client')
+let api: typeof import('./http') & typeof import('./session-token') & typeof import('./session-expiry') & typeof import('../query-client')
 
 const reports = () => reportMessage.mock.calls.map(([message]) => message)
 
@@ -45,7 +45,7 @@ beforeEach(async () => {
     service.setToken(token('new'))
     return ada
   })
-  api = { ...(await import('./http')), ...(await import('./session-token')), ...(await import('./session-expiry')), ...(await import('./query-client')) }
+  api = { ...(await import('./http')), ...(await import('./session-token')), ...(await import('./session-expiry')), ...(await import('../query-client')) }
   api.setSessionExpiredHandler(() => signOuts++)
 })
 

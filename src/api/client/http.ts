@@ -4,7 +4,7 @@ import { settings } from '@/platform/settings'
 import { dynamicClient } from '@/wallet/client'
 import { noteUnauthorized, reportSessionStuck } from '@/wallet/session-telemetry'
 import { ApiError, readMessage } from './api-error'
-import { currentSession } from './session-counter'
+import { currentSession } from '../session-counter'
 import { fireSessionExpired } from './session-expiry'
 import {
   authHeaders,

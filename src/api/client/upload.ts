@@ -3,7 +3,7 @@ import { logLine, logWarning, withoutSecrets } from '@/platform/log'
 import { uploadFile, type UploadForm } from '@/platform/file-upload'
 import { ApiError, readMessage } from './api-error'
 import { apiUrl } from './http'
-import { currentSession } from './session-counter'
+import { currentSession } from '../session-counter'
 import { fireSessionExpired } from './session-expiry'
 import { authHeaders, ensureFreshAuthToken, missingToken, refreshToken, waitForAuthToken } from './session-token'
 
