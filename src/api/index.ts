@@ -1,10 +1,9 @@
-export { isFiatRetryLaterError, resolveFiatEndorsementGate, resolveFiatGateReason } from '@/wallet/fiat-gates'
 export { ApiError } from './client/api-error'
 export { setSessionExpiredHandler } from './client/session-expiry'
 export { ensureFreshAuthToken } from './client/session-token'
 export { useRefreshBalances } from './use-refresh-balances'
 export { getRecipientStats, getTransferStatus, prepareTransfer, resolveRecipient, submitTransfer } from './transfers'
-export type { PreparedTransfer, RecipientStats, RecipientStatsQuery, ResolvedRecipient, TransferRequest, TransferStatus } from './transfers'
+export type { RecipientStats, RecipientStatsQuery, ResolvedRecipient, TransferRequest, TransferStatus } from './transfers'
 export {
   checkUsernameAvailable,
   claimUsername,
@@ -18,6 +17,7 @@ export {
   useUserSearch,
 } from './users'
 export type { KycProfile, UserMe, UserProfileUpdate, UserSearchResult } from './users'
+export { useUlveraTagAvailability } from './use-tag-availability'
 export { getCachedPortfolio, PORTFOLIO_QUERY_KEY, tokenBalanceAmount, usePortfolio } from './portfolio'
 export type { Portfolio, PortfolioBalance } from './portfolio'
 export { EUR_USD_RATE_QUERY_KEY, useEurUsdRate } from './eur-usd-rate'
@@ -51,6 +51,7 @@ export type {
   WithdrawQuoteRequest,
   WithdrawRequest,
 } from './fiat'
+export { isFiatRetryLaterError, resolveFiatEndorsementGate, resolveFiatGateReason } from './fiat-gates'
 export { getSwapOrder, getSwapOrders, getSwapQuote, isSwapRateLimited, prepareSwap, readSwapError, submitSwap } from './swap'
 export type { SwapErrorInfo, SwapOrder, SwapPrepared, SwapQuote, SwapQuoteRequest } from './swap'
 export {
@@ -118,21 +119,17 @@ export type {
   WalletContact,
   WalletContactSaveRequest,
 } from './contacts'
+// The due-diligence provider's check, for bank payouts and virtual accounts.
 export {
   acceptKycTos,
   completeKyc,
-  createRainApplication,
   DUE_KYC_STATUS_QUERY_KEY,
   getDueDiligenceLink,
   getKycEndorsement,
   getKycEndorsementHosted,
   getKycHosted,
   getKycStatus,
-  getRainHosted,
-  getRainKycStatus,
-  getRainTerms,
   isNoPendingCheckError,
-  KYC_STATUS_QUERY_KEY,
   kycEndorsementQueryKey,
   requestKycEndorsement,
   startKyc,
@@ -140,26 +137,24 @@ export {
   submitKycInfo,
   submitKycQuestionnaire,
   uploadKycDocument,
-  uploadRainDocument,
   useDueKycApproved,
   useDueKycStatus,
-  useKycApproved,
   useKycEndorsement,
+} from './due-check'
+export type { DueDiligenceRequest, DueKycStatus, DueTerms, KycDocument, KycEndorsement, KycInfo, KycQuestionnaire } from './due-check'
+// The card issuer's check.
+export {
+  createRainApplication,
+  getRainHosted,
+  getRainKycStatus,
+  getRainTerms,
+  KYC_STATUS_QUERY_KEY,
+  uploadRainDocument,
+  useKycApproved,
   useKycStatus,
-} from './kyc'
-export type {
-  DueDiligenceRequest,
-  DueKycStatus,
-  DueTerms,
-  HostedLink,
-  KycDocument,
-  KycEndorsement,
-  KycInfo,
-  KycQuestionnaire,
-  RainApplication,
-  RainDocument,
-  RainKycStatus,
-} from './kyc'
+} from './issuer-check'
+export type { RainApplication, RainDocument, RainKycStatus } from './issuer-check'
+export type { HostedLink } from './identity-checks'
 export {
   acceptReferralTerms,
   applyReferralCode,

@@ -1,3 +1,4 @@
+import type { PreparedTransfer } from '@/wallet/transfer-transaction'
 import { apiFetch } from './client/http'
 import { withQuery } from './with-query'
 
@@ -11,18 +12,6 @@ export type TransferRequest = {
 }
 
 export type ResolvedRecipient = { recipientAddress: string; recipientUsername?: string }
-
-/** What the app needs to build the transfer's transaction. Keys are in base58. */
-export type PreparedTransfer = {
-  transferId: string
-  senderAddress: string
-  recipientAddress: string
-  /** SOL has the native mint. */
-  mint: string
-  /** Pays for the recipient's token account. */
-  feePayer: string
-  blockhash: string
-}
 
 export type TransferStatus = {
   /** "completed", "failed" and "refunded" are final. */

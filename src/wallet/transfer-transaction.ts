@@ -1,10 +1,21 @@
 import type { Connection, PublicKey, TransactionInstruction, VersionedTransaction } from '@solana/web3.js'
-import type { PreparedTransfer } from '@/api/transfers'
 import { logWarning } from '@/platform/log'
 import type { Solana } from '@/platform/solana'
 
 const MEMO_PROGRAM = 'MemoSq4gqABAXKb96qnH8TysNcWxMyWCqXgDLGmfcHr'
 const COMMITMENT = 'confirmed'
+
+/** What the app needs to build the transfer's transaction. Keys are in base58. */
+export type PreparedTransfer = {
+  transferId: string
+  senderAddress: string
+  recipientAddress: string
+  /** SOL has the native mint. */
+  mint: string
+  /** Pays for the recipient's token account. */
+  feePayer: string
+  blockhash: string
+}
 
 export type TransferSigningRequest = {
   prepared: PreparedTransfer

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
+import { useDynamicErrorToast } from '@/failures'
 import { logLine } from '@/platform/log'
 import { useSessionSkipStore } from '@/session'
-import { dynamicClient, useDynamicErrorToast } from '@/wallet'
+import { dynamicClient } from '@/wallet'
 import { signInWithApple, signInWithGoogle, signInWithPasskey } from './actions'
 
 const WAYS = { google: signInWithGoogle, apple: signInWithApple, passkey: signInWithPasskey }

@@ -1,9 +1,10 @@
 import { usePathname, useRouter, useSegments } from 'expo-router'
 import { useLayoutEffect, useRef, useState } from 'react'
+import { resolveDynamicErrorMessage } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { holdSignedOutSide, useSessionSkipStore, wasCardIssueLaunched } from '@/session'
 import { dismissKeyboard } from '@/ui'
-import { dynamicClient, getDynamicErrorCode, resolveAuthenticatedUser, resolveDynamicErrorMessage, type AuthenticatedUser } from '@/wallet'
+import { dynamicClient, getDynamicErrorCode, resolveAuthenticatedUser, type AuthenticatedUser } from '@/wallet'
 import { findNextStep } from './next-step'
 import { resolveOnboardingSaveError } from './save-error'
 

@@ -1,2 +1,1 @@
 export { MIN_TAG_LENGTH, sanitizeUlveraTagInput, ULVERA_TAG_MAX_LENGTH, type TagAvailability } from './tag-rules'
-export { useUlveraTagAvailability } from './use-tag-availability'

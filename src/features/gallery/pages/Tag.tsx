@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { useMe } from '@/api'
+import { useMe, useUlveraTagAvailability } from '@/api'
 import { InputField, UlveraTagInput } from '@/ui'
-import { sanitizeUlveraTagInput, useUlveraTagAvailability, type TagAvailability } from '@/ui/tag'
+import { sanitizeUlveraTagInput, type TagAvailability } from '@/ui/tag'
 import { Sample, Samples } from '../Samples'
 
 const MESSAGES = { availableMessage: 'This tag is free', unavailableMessage: 'Somebody else has this tag already' }

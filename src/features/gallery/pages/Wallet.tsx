@@ -14,6 +14,7 @@ import {
   useUserSearch,
 } from '@/api'
 import { lateWrite, queryClient } from '@/api/query-client'
+import { useDynamicErrorToast } from '@/failures'
 import { money } from '@/money'
 import { Button, InputField, Text, Toast } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
@@ -34,7 +35,6 @@ import {
   unlockSolEmbeddedWallet,
   useAuthenticatedUser,
   useDynamic,
-  useDynamicErrorToast,
   useSolanaBalance,
   verifyOtpForMethod,
   verifyProfileEmailOtp,

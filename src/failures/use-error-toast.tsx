@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n'
 import { CloseIcon } from '@/icons'
 import { TOAST_DURATION_MS } from '@/ui/Toast'
 import { colors } from '@/ui/tokens'
-import { getDynamicErrorCode } from './dynamic-error'
+import { getDynamicErrorCode } from '@/wallet/dynamic-error'
 import { resolveDynamicErrorMessage } from './error-message'
 
 const icon = <CloseIcon size={16} color={colors.text.primary} />

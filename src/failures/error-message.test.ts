@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { i18n, type TranslateFn } from '@/i18n'
 import { ApiError } from '@/api'
-import { DYNAMIC_ERROR_CODES, DynamicRequestError } from './dynamic-error'
+import { resolveFiatEndorsementGate } from '@/api/fiat-gates'
+import { i18n, type TranslateFn } from '@/i18n'
+import { DYNAMIC_ERROR_CODES, DynamicRequestError } from '@/wallet/dynamic-error'
 import { resolveDynamicErrorMessage } from './error-message'
-import { resolveFiatEndorsementGate } from './fiat-gates'
 import { SolRentPrecheckError } from './transfer-failure'
 
 const keyOf = (error: unknown) => resolveDynamicErrorMessage(error, (key, { amount } = {}) => (amount === undefined ? key : `${key} ${amount}`))

@@ -3,11 +3,11 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { act, cleanup, renderHook } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { checkUsernameAvailable } from '@/api/users'
-import { sanitizeUlveraTagInput } from './tag-rules'
+import { checkUsernameAvailable } from './users'
+import { sanitizeUlveraTagInput } from '@/ui/tag/tag-rules'
 import { useUlveraTagAvailability } from './use-tag-availability'
 
-vi.mock('@/api/users', () => ({ checkUsernameAvailable: vi.fn() }))
+vi.mock('./users', () => ({ checkUsernameAvailable: vi.fn() }))
 
 /** Each answer takes 300 ms. "bob" is taken, and "down" never answers. */
 const answer = async (tag: string) => {

@@ -1,11 +1,8 @@
-/** A backend's refusal. It is known by its name, since the module that makes it builds on this room. */
-export type BackendError = { name: 'ApiError'; status: number; message: unknown; body: unknown }
+import { ApiError } from './client/api-error'
 
-export const isBackendError = (error: unknown): error is BackendError => (error as { name?: unknown } | null)?.name === 'ApiError'
+const fields = (error: ApiError) => (typeof error.body === 'object' && error.body !== null ? error.body : {}) as Record<string, unknown>
 
-const fields = (error: BackendError) => (typeof error.body === 'object' && error.body !== null ? error.body : {}) as Record<string, unknown>
-
-const refusedAs = (dueCode: string) => (error: unknown) => isBackendError(error) && error.status === 400 && fields(error).dueCode === dueCode
+const refusedAs = (dueCode: string) => (error: unknown) => error instanceof ApiError && error.status === 400 && fields(error).dueCode === dueCode
 
 const needsTerms = refusedAs('err_tos_not_accepted')
 export const isFiatEndorsementRequiredError = refusedAs('err_endorsement_required')
@@ -13,11 +10,11 @@ export const isFiatChannelNotFoundError = refusedAs('err_channel_not_found')
 export const isFiatInsufficientBalanceError = refusedAs('err_insufficient_balance')
 
 /** The provider is still setting things up. */
-export const isFiatRetryLaterError = (error: unknown): boolean => isBackendError(error) && error.status === 502
+export const isFiatRetryLaterError = (error: unknown): boolean => error instanceof ApiError && error.status === 502
 
 /** What the person has to do first: the identity check, or accepting the provider's terms. */
 export function resolveFiatGateReason(error: unknown): 'kyc' | 'tos' | null {
-  if (isBackendError(error) && error.status === 403) return 'kyc'
+  if (error instanceof ApiError && error.status === 403) return 'kyc'
   return needsTerms(error) ? 'tos' : null
 }
 
@@ -25,13 +22,13 @@ export type FiatEndorsementRequirement = { code: string; status: string | null; 
 
 /** The endorsements that a request needs; never an empty list. */
 export function resolveFiatEndorsementGate(error: unknown): FiatEndorsementRequirement[] | null {
-  if (!isBackendError(error) || error.status !== 403) return null
+  if (!(error instanceof ApiError) || error.status !== 403) return null
   const { endorsements, message } = fields(error)
   if (Array.isArray(endorsements)) {
     const requirements = endorsements.filter((entry) => typeof entry?.code === 'string').map(requirement)
     return requirements.length ? requirements : null
   }
-  const code = /endorsements\/([\w-]+)/.exec(String(typeof message === 'string' ? message : error.message))?.[1]
+  const code = /endorsements\/([\w-]+)/.exec(typeof message === 'string' ? message : error.message)?.[1]
   return code ? [requirement({ code })] : null
 }
 

@@ -1,14 +1,14 @@
-import type { TranslateFn, TranslateOptions } from '@/i18n'
-import { resolveDynamicErrorKey } from './dynamic-error'
+import { ApiError } from '@/api/client/api-error'
 import {
-  isBackendError,
   isFiatChannelNotFoundError,
   isFiatEndorsementRequiredError,
   isFiatInsufficientBalanceError,
   isFiatRetryLaterError,
   resolveFiatEndorsementGate,
   resolveFiatGateReason,
-} from './fiat-gates'
+} from '@/api/fiat-gates'
+import type { TranslateFn, TranslateOptions } from '@/i18n'
+import { resolveDynamicErrorKey } from '@/wallet/dynamic-error'
 import { parseTransferSubmitError, RENT_EXEMPT_MIN_SOL_FALLBACK, SolRentPrecheckError, type SolRentReason, type TransferSubmitFailure } from './transfer-failure'
 
 const RENT_TEXTS: Record<SolRentReason, string> = {
@@ -43,7 +43,7 @@ const READERS: ((error: unknown) => Text | false | null | undefined)[] = [
     const failure = parseTransferSubmitError(error)
     return failure && { key: SUBMIT_TEXTS[failure.kind], options: { amount: RENT_EXEMPT_MIN_SOL_FALLBACK } }
   },
-  (error) => isBackendError(error) && error.status !== 401 && typeof error.message === 'string' && error.message !== '' && { plain: error.message },
+  (error) => error instanceof ApiError && error.status !== 401 && error.message !== '' && { plain: error.message },
 ]
 
 /** One sentence for any failure, whoever raised it. */

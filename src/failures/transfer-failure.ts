@@ -1,4 +1,4 @@
-import { isBackendError } from './fiat-gates'
+import { ApiError } from '@/api/client/api-error'
 
 export type TransferSubmitFailure = {
   kind: 'insufficientFundsForRent' | 'insufficientFunds' | 'blockhashExpired' | 'alreadyProcessed' | 'simulationFailed'
@@ -15,7 +15,7 @@ const SIGNS: [kind: TransferSubmitFailure['kind'], ...signs: string[]][] = [
 
 /** The chain's refusal of a signed transfer, as the backend passes it on. */
 export function parseTransferSubmitError(error: unknown): TransferSubmitFailure | null {
-  if (!isBackendError(error) || typeof error.message !== 'string') return null
+  if (!(error instanceof ApiError)) return null
   const message = error.message.toLowerCase()
   const kind = SIGNS.find(([, ...signs]) => signs.some((sign) => message.includes(sign)))?.[0]
   return kind ? { kind } : null

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
-import { checkUsernameAvailable } from '@/api/users'
-import { useDebouncedValue } from '../hooks/debounced-value'
-import { MIN_TAG_LENGTH, type TagAvailability } from './tag-rules'
+import { checkUsernameAvailable } from './users'
+import { useDebouncedValue } from '@/ui/hooks/debounced-value'
+import { MIN_TAG_LENGTH, type TagAvailability } from '@/ui/tag/tag-rules'
 
 const plain = (tag = '') => tag.trim().toLowerCase()
 

@@ -2,11 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 import { ApiError } from './client/api-error'
 import { apiFetch } from './client/http'
 import { uploadWithAuth } from './client/upload'
-import { useMe } from './users'
+import { KYC, needCountry, post, useApproved, withExtension, type HostedLink, type LocalDocument } from './identity-checks'
 import { withQuery } from './with-query'
-
-/** The address of a provider's page. It serves one visit. */
-export type HostedLink = { url: string }
 
 export type DueTerms = { status: 'pending' | 'accepted'; documentLinks?: { tos?: string; privacyPolicy?: string } | null }
 
@@ -22,7 +19,7 @@ export type DueDiligenceRequest = {
   pendingChecks?: unknown[]
 }
 
-/** The identity check behind bank payouts and virtual accounts. */
+/** The due-diligence provider's check, behind bank payouts and virtual accounts. Cards have their issuer's own. */
 export type DueKycStatus = {
   status: 'not_started' | 'pending' | 'approved' | 'rejected' | 'resubmission_required' | 'sharing_not_possible'
   /** What is left to hand in: nested records and lists, as the provider sends them. */
@@ -48,15 +45,6 @@ export type KycInfo =
 
 export type KycQuestionnaire = { templateId: string; answers: { id: string; value: string[] }[] }
 
-type LocalDocument = {
-  /** The address of the file on this device. */
-  uri: string
-  mimeType: string
-  filename: string
-  /** "PASSPORT", "ID_CARD", "RESIDENCE_PERMIT", "UTILITY_BILL", "SELFIE" */
-  type: string
-}
-
 export type KycDocument = LocalDocument & { issuingCountry: string; variant?: 'FRONT_SIDE' | 'BACK_SIDE' }
 
 /** An extra permission for one kind of account. */
@@ -69,45 +57,10 @@ export type KycEndorsement = {
   requirements?: unknown[]
 }
 
-/** The card issuer's check. */
-export type RainKycStatus = {
-  status: 'not_started' | 'pending' | 'approved' | 'rejected' | 'sharing_not_possible'
-  tier?: string
-  applicationStatus?: 'needsVerification' | 'tosNotAccepted' | 'needsInformation' | 'approved' | 'rejected' | 'pending' | null
-  /** Codes, joined by commas. */
-  applicationReason?: string | null
-  /** The rejection is final. */
-  terminal?: boolean | null
-}
-
-export type RainApplication = {
-  occupation?: string
-  annualSalary?: string
-  accountPurpose?: string
-  expectedMonthlyVolume?: string
-  address?: { line1: string; line2?: string; city: string; region: string; postalCode: string; countryCode: string }
-  firstName?: string
-  lastName?: string
-  /** "1990-03-05" */
-  birthDate?: string
-  nationalId?: string
-  countryOfIssue?: string
-  /** Digits alone. */
-  phoneCountryCode?: string
-  phoneNumber?: string
-  hasExistingDocuments?: boolean
-}
-
-export type RainDocument = LocalDocument & { countryCode: string; side?: string }
-
-export const KYC_STATUS_QUERY_KEY = ['kyc', 'status']
 export const DUE_KYC_STATUS_QUERY_KEY = ['kyc', 'due', 'status']
 export const kycEndorsementQueryKey = (code = '') => ['kyc', 'endorsement', code]
 
-const KYC = '/api/v1/kyc'
 const ENDORSEMENT_POLL_INTERVAL_MS = 15000
-
-const post = <T>(path: string, body?: object): Promise<T> => apiFetch(`${KYC}/${path}`, { method: 'POST', ...(body && { body: JSON.stringify(body) }) })
 
 const endorsement = (code: string): string => `endorsements/${encodeURIComponent(code)}`
 
@@ -141,56 +94,13 @@ export const getKycEndorsementHosted = (code: string): Promise<HostedLink> => ap
 export const submitKycAgreement = (documentSetId: string, submissionId: string): Promise<unknown> =>
   post(withQuery('agreements', { submissionId }), { documentSetId })
 
-const EXTENSIONS: Record<string, string> = { 'image/jpeg': 'jpg', 'image/png': 'png', 'application/pdf': 'pdf' }
-
-/** Cameras and pickers name files as they like; the providers go by the extension. */
-function withExtension(filename: string, mimeType: string): string {
-  const extension = EXTENSIONS[mimeType]
-  return extension ? `${filename.replace(/\.[^.]*$/, '')}.${extension}` : filename
-}
-
-function needCountry(country: string): void {
-  if (!country) throw new ApiError(400, 'Missing issuing country for the KYC document upload', null)
-}
-
 export async function uploadKycDocument({ uri, mimeType, filename, type, issuingCountry, variant }: KycDocument): Promise<DueKycStatus> {
   needCountry(issuingCountry)
   const parameters = { type, issuingCountry, filename: withExtension(filename, mimeType), ...(variant && { variant }) }
   return uploadWithAuth(uri, `${KYC}/documents`, { mimeType, parameters }, 'KYC document upload failed')
 }
 
-export const getRainKycStatus = (): Promise<RainKycStatus> => apiFetch(`${KYC}/rain/status`)
-
-/** A refusal's body names the missing fields. */
-export const createRainApplication = (application: RainApplication): Promise<RainKycStatus> => post('rain/applications', application)
-
-/** The page ends at the redirect address. */
-export const getRainHosted = (redirect: string, lang?: string): Promise<HostedLink> => apiFetch(withQuery(`${KYC}/rain/hosted`, { redirect, lang }))
-
-/** The parameters are the page's colours. */
-export const getRainTerms = (parameters: Record<string, string | undefined> = {}): Promise<HostedLink> =>
-  apiFetch(withQuery(`${KYC}/rain/terms`, parameters))
-
-export async function uploadRainDocument({ uri, mimeType, filename, type, countryCode, side }: RainDocument): Promise<unknown> {
-  needCountry(countryCode)
-  const parameters = { type, countryCode, name: withExtension(filename, mimeType), ...(side && { side }) }
-  return uploadWithAuth(uri, `${KYC}/rain/documents`, { mimeType, parameters }, 'Document upload failed')
-}
-
-export const useKycStatus = (enabled = true) => useQuery({ queryKey: KYC_STATUS_QUERY_KEY, queryFn: getRainKycStatus, enabled })
-
 export const useDueKycStatus = (enabled = true) => useQuery({ queryKey: DUE_KYC_STATUS_QUERY_KEY, queryFn: getKycStatus, enabled })
-
-type Check = { data: { status: string } | undefined; isError: boolean; isLoading: boolean }
-
-/** When the check itself cannot be read, the person's record still knows. */
-function useApproved({ data, isError, isLoading }: Check, enabled: boolean): { approved: boolean; isLoading: boolean } {
-  const me = useMe(enabled)
-  if (data || !isError) return { approved: data?.status === 'approved', isLoading }
-  return { approved: me.data?.kycStatus === 'approved', isLoading: isLoading || me.isLoading }
-}
-
-export const useKycApproved = (enabled = true) => useApproved(useKycStatus(enabled), enabled)
 
 export const useDueKycApproved = (enabled = true) => useApproved(useDueKycStatus(enabled), enabled)
 

@@ -1,0 +1,42 @@
+import { ApiError } from './client/api-error'
+import { apiFetch } from './client/http'
+import { useMe } from './users'
+
+// What the two identity checks share: the card issuer's (issuer-check.ts) and the due-diligence provider's (due-check.ts).
+
+/** The address of a provider's page. It serves one visit. */
+export type HostedLink = { url: string }
+
+export type LocalDocument = {
+  /** The address of the file on this device. */
+  uri: string
+  mimeType: string
+  filename: string
+  /** "PASSPORT", "ID_CARD", "RESIDENCE_PERMIT", "UTILITY_BILL", "SELFIE" */
+  type: string
+}
+
+export const KYC = '/api/v1/kyc'
+
+export const post = <T>(path: string, body?: object): Promise<T> => apiFetch(`${KYC}/${path}`, { method: 'POST', ...(body && { body: JSON.stringify(body) }) })
+
+const EXTENSIONS: Record<string, string> = { 'image/jpeg': 'jpg', 'image/png': 'png', 'application/pdf': 'pdf' }
+
+/** Cameras and pickers name files as they like; the providers go by the extension. */
+export function withExtension(filename: string, mimeType: string): string {
+  const extension = EXTENSIONS[mimeType]
+  return extension ? `${filename.replace(/\.[^.]*$/, '')}.${extension}` : filename
+}
+
+export function needCountry(country: string): void {
+  if (!country) throw new ApiError(400, 'Missing issuing country for the KYC document upload', null)
+}
+
+type Check = { data: { status: string } | undefined; isError: boolean; isLoading: boolean }
+
+/** When the check itself cannot be read, the person's record still knows. */
+export function useApproved({ data, isError, isLoading }: Check, enabled: boolean): { approved: boolean; isLoading: boolean } {
+  const me = useMe(enabled)
+  if (data || !isError) return { approved: data?.status === 'approved', isLoading }
+  return { approved: me.data?.kycStatus === 'approved', isLoading: isLoading || me.isLoading }
+}

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query'
+import { apiFetch } from './client/http'
+import { uploadWithAuth } from './client/upload'
+import { KYC, needCountry, post, useApproved, withExtension, type HostedLink, type LocalDocument } from './identity-checks'
+import { withQuery } from './with-query'
+
+/** The card issuer's check. Bank money has the due-diligence provider's. */
+export type RainKycStatus = {
+  status: 'not_started' | 'pending' | 'approved' | 'rejected' | 'sharing_not_possible'
+  tier?: string
+  applicationStatus?: 'needsVerification' | 'tosNotAccepted' | 'needsInformation' | 'approved' | 'rejected' | 'pending' | null
+  /** Codes, joined by commas. */
+  applicationReason?: string | null
+  /** The rejection is final. */
+  terminal?: boolean | null
+}
+
+export type RainApplication = {
+  occupation?: string
+  annualSalary?: string
+  accountPurpose?: string
+  expectedMonthlyVolume?: string
+  address?: { line1: string; line2?: string; city: string; region: string; postalCode: string; countryCode: string }
+  firstName?: string
+  lastName?: string
+  /** "1990-03-05" */
+  birthDate?: string
+  nationalId?: string
+  countryOfIssue?: string
+  /** Digits alone. */
+  phoneCountryCode?: string
+  phoneNumber?: string
+  hasExistingDocuments?: boolean
+}
+
+export type RainDocument = LocalDocument & { countryCode: string; side?: string }
+
+export const KYC_STATUS_QUERY_KEY = ['kyc', 'status']
+
+export const getRainKycStatus = (): Promise<RainKycStatus> => apiFetch(`${KYC}/rain/status`)
+
+/** A refusal's body names the missing fields. */
+export const createRainApplication = (application: RainApplication): Promise<RainKycStatus> => post('rain/applications', application)
+
+/** The page ends at the redirect address. */
+export const getRainHosted = (redirect: string, lang?: string): Promise<HostedLink> => apiFetch(withQuery(`${KYC}/rain/hosted`, { redirect, lang }))
+
+/** The parameters are the page's colours. */
+export const getRainTerms = (parameters: Record<string, string | undefined> = {}): Promise<HostedLink> =>
+  apiFetch(withQuery(`${KYC}/rain/terms`, parameters))
+
+export async function uploadRainDocument({ uri, mimeType, filename, type, countryCode, side }: RainDocument): Promise<unknown> {
+  needCountry(countryCode)
+  const parameters = { type, countryCode, name: withExtension(filename, mimeType), ...(side && { side }) }
+  return uploadWithAuth(uri, `${KYC}/rain/documents`, { mimeType, parameters }, 'Document upload failed')
+}
+
+export const useKycStatus = (enabled = true) => useQuery({ queryKey: KYC_STATUS_QUERY_KEY, queryFn: getRainKycStatus, enabled })
+
+export const useKycApproved = (enabled = true) => useApproved(useKycStatus(enabled), enabled)
