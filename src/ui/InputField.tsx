@@ -48,6 +48,9 @@ export type InputFieldProps = Pick<
   onSubmitEditing?: () => void
 }
 
+/** What a form sets on each of its text fields, beside value and error. */
+export type InForm = 'ref' | 'onBlur' | 'returnKeyType' | 'submitBehavior' | 'onSubmitEditing'
+
 export function InputField({
   ref,
   variant = 'default',

@@ -4,10 +4,10 @@ import { formatPhoneAsYouType, getPhonePlaceholder, parsePhoneNumber } from '@/i
 import { CountryPicker } from './CountryPicker'
 import { withoutDigitOfDeletedMark } from './deleted-mark'
 import { FieldLabel, fieldMetaFontFamily } from './field-look'
-import { InputField } from './InputField'
+import { InputField, type InForm, type InputFieldProps } from './InputField'
 import { inputSizeTokens } from './tokens/sizes'
 
-export type PhoneInputProps = {
+export type PhoneInputProps = Pick<InputFieldProps, InForm> & {
   /** ISO code. */
   country: string
   onCountryChange: (iso: string) => void
@@ -39,6 +39,7 @@ export function PhoneInput({
   countryPickerTitle,
   countryPickerSubtitle,
   countryPickerSearchPlaceholder,
+  ...inForm
 }: PhoneInputProps) {
   const placeholder = useMemo(() => getPhonePlaceholder(country), [country])
   // Only what was typed here for this country: a number from elsewhere is grouped anew by its first edit.
@@ -67,6 +68,7 @@ export function PhoneInput({
         />
         <View style={styles.number}>
           <InputField
+            {...inForm}
             aria-label={label}
             placeholder={placeholder}
             value={value}
