@@ -29,4 +29,5 @@ export {
   HEADER_BACKDROP_BLUR_INTENSITY,
 } from '@/ui/header-buttons'
 export { useGoBack } from './use-go-back'
+export { useLeaveFlow } from './use-leave-flow'
 export { appTransitionDuration } from '@/ui/tokens/transition'

@@ -1,0 +1,51 @@
+import type { Page } from '@playwright/test'
+import { expect, play, test } from './world'
+
+/** Opens pages on top of each other, as links do. */
+async function open(page: Page, addresses: readonly string[]) {
+  for (const address of addresses) {
+    await play(page, 'linksIn', { open: address })
+    await expect(page).toHaveURL(address)
+  }
+}
+
+const kyc = (returnTo: string, ...steps: string[]) =>
+  steps.map((step) => `/profile/account/kyc-flow/${step}?returnTo=${encodeURIComponent(returnTo)}`)
+
+const close = (page: Page) => page.getByRole('button', { name: 'Close', exact: true }).last().click()
+
+for (const { name, before, returnTo, then } of [
+  { name: 'home', before: [], returnTo: '/', then: [] },
+  { name: 'the page that the flow was opened from', before: ['/activity', '/open-card'], returnTo: '/open-card', then: ['/activity', '/'] },
+  { name: 'a page in the same stack as the steps', before: ['/profile', '/profile/account'], returnTo: '/profile/account', then: ['/profile', '/'] },
+  { name: 'a page that was not open', before: ['/open-card'], returnTo: '/portfolio/crypto', then: ['/'] },
+  { name: 'a page of the same stack that was not open', before: ['/open-card'], returnTo: '/profile/account', then: ['/'] },
+] as const) {
+  test(`a flow of several steps is left to ${name}, and Back finds none of them`, async ({ page, world }) => {
+    await world.openHome(page, 'ada')
+    await open(page, [...before, ...kyc(returnTo, 'intro', 'residency', 'address', 'occupation')])
+    await close(page)
+    await expect(page).toHaveURL(returnTo)
+    for (const address of then) {
+      await page.goBack()
+      await expect(page).toHaveURL(address)
+    }
+  })
+}
+
+test('Close leads home from pages that were opened by their address, and nothing stays beneath', async ({ page, world }) => {
+  await world.openHome(page, 'ada')
+  const [first, ...further] = kyc('/', 'intro', 'residency', 'address')
+  for (const [start, ...rest] of [['/portfolio/crypto'], [first!, ...further], ['/open-card', '/open-card/issuing', ...further]]) {
+    await page.goto(start!)
+    await page.getByRole('button', { name: 'Recognise me' }).click()
+    await expect(page.getByText('Enter passcode')).toBeHidden()
+    await open(page, rest)
+    await close(page)
+    await expect(page).toHaveURL('/')
+    // Only what was there before the app was loaded anew.
+    await page.evaluate(() => Object.assign(window, { isSameLoad: true }))
+    await page.goBack()
+    expect(await page.evaluate(() => 'isSameLoad' in window)).toBe(false)
+  }
+})
