@@ -24,17 +24,15 @@ async function inOrder(steps: Step[]): Promise<Result[]> {
   return results
 }
 
-// Two lanes side by side: what mostly reads, and what bundles and drives a browser.
+// Two lanes side by side, of about the same length.
 const lanes = await Promise.all([
   inOrder([
     { name: 'types', script: 'typecheck' },
     { name: 'lint', script: 'lint' },
     { name: 'unit tests', script: 'test:unit' },
-  ]),
-  inOrder([
     { name: 'phone bundles', script: 'bundle' },
-    { name: 'browser scenarios', script: 'test:e2e' },
   ]),
+  inOrder([{ name: 'browser scenarios', script: 'test:e2e' }]),
 ])
 
 const results = lanes.flat()
