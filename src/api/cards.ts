@@ -5,10 +5,9 @@ import type { CardBalance } from './card-balance'
 import { CARD_BALANCE_QUERY_KEY, withPendingCardTopUps } from './card-top-ups'
 import { mergeCardRepayments, readWindow, type CardTransaction } from './card-transactions'
 import { apiFetch, apiUrl } from './client/http'
+import { authHeaders, waitForFreshToken } from './client/session-token'
 import { queryClient } from './query-client'
 import { useFocusedPolling } from './screen-focus'
-import { currentSession } from './session-counter'
-import { authHeaders, ensureFreshAuthToken, missingToken } from './client/session-token'
 import { withQuery } from './with-query'
 
 export type ApiCard = {
@@ -152,9 +151,7 @@ export const getCardTransaction = (id: string): Promise<CardTransaction> => apiF
 /** Saves a month's statement, a PDF, at `address`. January is 1. */
 export async function downloadCardStatement(year: number, month: number, address: string): Promise<void> {
   const path = `${CARDS}/statements/${year}/${month}`
-  const session = currentSession()
-  await ensureFreshAuthToken()
-  if (session !== currentSession()) throw missingToken()
+  await waitForFreshToken()
   logLine(`[rain] → GET ${path}`)
   await downloadFile(apiUrl(path), address, authHeaders())
   logLine(`[rain] ← GET ${path} saved to ${address}`)

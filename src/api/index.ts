@@ -14,6 +14,7 @@ export {
   uploadAvatar,
   USER_ME_QUERY_KEY,
   useMe,
+  usernameCheckQueryKey,
   useUserSearch,
 } from './users'
 export type { KycProfile, UserMe, UserProfileUpdate, UserSearchResult } from './users'

@@ -7,7 +7,7 @@ import { checkUsernameAvailable } from './users'
 import { sanitizeUlveraTagInput } from '@/ui/tag/tag-rules'
 import { useUlveraTagAvailability } from './use-tag-availability'
 
-vi.mock('./users', () => ({ checkUsernameAvailable: vi.fn() }))
+vi.mock('./users', async (original) => ({ ...(await original<object>()), checkUsernameAvailable: vi.fn() }))
 
 /** Each answer takes 300 ms. "bob" is taken, and "down" never answers. */
 const answer = async (tag: string) => {

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { checkUsernameAvailable } from './users'
+import { checkUsernameAvailable, usernameCheckQueryKey } from './users'
 import { useDebouncedValue } from '@/ui/hooks/debounced-value'
 import { MIN_TAG_LENGTH, type TagAvailability } from '@/ui/tag/tag-rules'
 
@@ -11,7 +11,7 @@ export function useUlveraTagAvailability(tag: string, currentTag?: string): TagA
   const isOwn = typed !== '' && typed === plain(currentTag)
   const settled = useDebouncedValue(typed)
   const { data: isFree, isFetching, isError } = useQuery({
-    queryKey: ['username-check', settled],
+    queryKey: usernameCheckQueryKey(settled),
     queryFn: () => checkUsernameAvailable(settled),
     enabled: settled === typed && typed.length >= MIN_TAG_LENGTH && !isOwn,
   })

@@ -95,6 +95,8 @@ export const searchUsers = (term: string): Promise<UserSearchResult[]> => apiFet
 export const claimUsername = (username: string): Promise<{ username: string; solanaAddress: string }> =>
   apiFetch('/api/v1/usernames', { method: 'POST', body: JSON.stringify({ username }) })
 
+export const usernameCheckQueryKey = (username: string) => ['username-check', username]
+
 export async function checkUsernameAvailable(username: string): Promise<boolean> {
   const { available } = await apiFetch<{ available: boolean }>(`/api/v1/usernames/check/${encodeURIComponent(username)}`)
   return available

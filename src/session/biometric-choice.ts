@@ -1,4 +1,4 @@
-import { secureStorage } from '@/wallet/secure-storage'
+import { secureStorage } from '@/platform/secure-texts'
 
 const CHOICE = 'auth-biometric-enabled'
 
@@ -10,9 +10,9 @@ export async function readLocalBiometricFlag(): Promise<boolean | null> {
   return choice === null ? null : choice === 'true'
 }
 
-export const isBiometricEnabledLocally = async (): Promise<boolean> => (await readLocalBiometricFlag()) === true
-
-export const clearBiometricPreference = (): Promise<void> => secureStorage.removeItem(CHOICE)
-
 /** Somebody who has never chosen has not said yes. */
 export const resolveBiometricEnabled = (choice: boolean | null): boolean => choice === true
+
+export const isBiometricEnabledLocally = async (): Promise<boolean> => resolveBiometricEnabled(await readLocalBiometricFlag())
+
+export const clearBiometricPreference = (): Promise<void> => secureStorage.removeItem(CHOICE)

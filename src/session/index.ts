@@ -53,6 +53,8 @@ export {
   wasCardIssueLaunched,
   type SessionSkips,
 } from './session-skips'
+export { personalStore } from './personal-store'
+export { onSessionEnd } from './session-end'
 export { performCloseAccount } from './close-account'
 export { performSignOut } from './sign-out'
 export { holdSignedOutSide, useSignedOutSideHeld } from './signed-out-side'

@@ -1,7 +1,7 @@
 import { create } from 'zustand'
-import { createJSONStorage, persist } from 'zustand/middleware'
-import { logWarning } from '@/platform/log'
-import { secureStorage } from '@/wallet/secure-storage'
+import { persist } from 'zustand/middleware'
+import { persistedIn } from '@/platform/persisted-in'
+import { secureStorage } from '@/platform/secure-texts'
 import { UNRESOLVED_WALLET_FACTS, type WalletPasswordFacts } from './passcode-policy'
 
 export type OnboardingState = {
@@ -31,13 +31,7 @@ export const useOnboardingStore = create<OnboardingState>()(
       setWalletPasswordFacts: (walletPasswordFacts) => set({ walletPasswordFacts }),
     }),
     {
-      name: 'onboarding-storage',
-      storage: createJSONStorage(() => ({
-        ...secureStorage,
-        setItem: (key, value) => secureStorage.setItem(key, value).catch((error) => logWarning('[session] onboarding record not written', error)),
-      })),
-      partialize: () => ({}),
-      merge: (_, now) => now,
+      ...persistedIn(secureStorage, 'onboarding-storage', { keep: () => ({}), join: (_, now) => now }),
       onRehydrateStorage:
         ({ setHasHydrated }) =>
         () =>

@@ -1,4 +1,5 @@
 import { keccak_256 } from '@noble/hashes/sha3'
+import { bytesToHex } from '@noble/hashes/utils'
 import { logWarning } from '@/platform/log'
 import { DYNAMIC_METADATA_KEYS, type AuthenticatedUser } from '@/wallet'
 import { getPasscodeLocally } from './device-passcode'
@@ -13,8 +14,7 @@ function constantTimeEquals(a: string, b: string): boolean {
 
 /** What earlier versions kept in the person's profile to check the passcode with. Only read today. */
 export function buildPasscodeProfileValue(passcode: string, userId: string): string {
-  const digest = keccak_256(`${userId}:${passcode}`)
-  return `0x${Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('')}`
+  return `0x${bytesToHex(keccak_256(`${userId}:${passcode}`))}`
 }
 
 function profileValue(user: AuthenticatedUser): string | null {

@@ -5,13 +5,18 @@ import { useAppLockStore } from './app-lock-store'
 import { useOnboardingStore } from './onboarding-store'
 import { clearSessionSkips } from './session-skips'
 
-const STEPS = {
-  resetPasscodeSaved: () => useOnboardingStore.getState().resetPasscodeSaved(),
-  clearSessionSkips,
-  resetAppLock: () => useAppLockStore.setState({ isLocked: false, hasUnlockedThisLaunch: false, suppressBiometricOnce: false }),
-  resetDynamicUpdateUserChain,
-  'queryClient.clear': () => queryClient.clear(),
-}
+const steps = new Map<string, () => void>(
+  Object.entries({
+    resetPasscodeSaved: () => useOnboardingStore.getState().resetPasscodeSaved(),
+    clearSessionSkips,
+    resetAppLock: () => useAppLockStore.setState({ isLocked: false, hasUnlockedThisLaunch: false, suppressBiometricOnce: false }),
+    resetDynamicUpdateUserChain,
+    'queryClient.clear': () => queryClient.clear(),
+  }),
+)
+
+/** A feature cleans up after a person whose session has ended. `name` tells its failure in the log. */
+export const onSessionEnd = (name: string, clean: () => void): void => void steps.set(name, clean)
 
 let cleanUps = 0
 
@@ -21,7 +26,7 @@ export const countCleanUps = (): number => cleanUps
 /** The next person finds nothing of the last one. */
 export function cleanUpSession(): void {
   cleanUps += 1
-  for (const [name, clean] of Object.entries(STEPS)) {
+  for (const [name, clean] of steps) {
     try {
       clean()
     } catch (error) {

@@ -6,7 +6,7 @@ import { openAppSettings } from '@/platform/links-out'
 import { logWarning } from '@/platform/log'
 import { showSystemAlert } from '@/platform/system-alert'
 import { useAuthenticatedUser } from '@/wallet'
-import { readLocalBiometricFlag, resolveBiometricEnabled } from './biometric-choice'
+import { isBiometricEnabledLocally } from './biometric-choice'
 import { BIOMETRIC_ENROLL_FAILED, saveBiometricStep } from './biometric-step'
 import { usesFaceBiometrics } from './face-or-finger'
 
@@ -22,10 +22,9 @@ export type BiometricUnlockState = {
 
 type Probe = { available: boolean; enrolled: boolean; isFace: boolean; enabled: boolean }
 
-const isChosen = async () => resolveBiometricEnabled(await readLocalBiometricFlag())
 
 async function probe(): Promise<Probe> {
-  const [available, enrolled, isFace, chosen] = await Promise.all([hasBiometricHardware(), isBiometricEnrolled(), usesFaceBiometrics(), isChosen()])
+  const [available, enrolled, isFace, chosen] = await Promise.all([hasBiometricHardware(), isBiometricEnrolled(), usesFaceBiometrics(), isBiometricEnabledLocally()])
   return { available, enrolled, isFace, enabled: chosen && enrolled }
 }
 
@@ -75,7 +74,7 @@ export function useBiometricUnlock(): BiometricUnlockState {
       const isRefusal = error instanceof Error && error.message === BIOMETRIC_ENROLL_FAILED
       if (isRefusal && !last?.enrolled) void offerSettings().catch(() => {})
       latestLook.current += 1
-      const chosen = await isChosen().catch(() => false)
+      const chosen = await isBiometricEnabledLocally().catch(() => false)
       setLast((before) => before && { ...before, enabled: chosen })
       return false
     } finally {

@@ -1,3 +1,4 @@
+import { bytesToHex } from '@noble/hashes/utils'
 import { logLine, logWarning } from '@/platform/log'
 import { randomBytes } from '@/platform/random-bytes'
 import { DYNAMIC_METADATA_KEYS, dynamicClient, type AuthenticatedUser } from './client'
@@ -12,7 +13,7 @@ const metadataOf = (user: AuthenticatedUser | null | undefined): Record<string, 
   return typeof metadata === 'object' && metadata !== null ? { ...metadata } : {}
 }
 
-export const generateWalletPassword = (): string => Array.from(randomBytes(PASSWORD_BYTES), (byte) => byte.toString(16).padStart(2, '0')).join('')
+export const generateWalletPassword = (): string => bytesToHex(randomBytes(PASSWORD_BYTES))
 
 /** The password that the app has set for the wallet, which opens it on every device of the person. */
 export function getManagedWalletPassword(user: AuthenticatedUser | null | undefined): string | null {

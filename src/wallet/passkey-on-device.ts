@@ -1,5 +1,5 @@
 import { hasPasskeys } from '@/platform/passkeys'
-import { secureStorage } from './secure-storage'
+import { secureStorage } from '@/platform/secure-texts'
 
 /** Whose passkey was made on this device. */
 const OWNER_KEY = 'auth-passkey-device-owner'

@@ -8,14 +8,13 @@ import { currentSession } from '../session-counter'
 import { fireSessionExpired } from './session-expiry'
 import {
   authHeaders,
-  ensureFreshAuthToken,
   hasEverHadToken,
   missingToken,
   readAuthToken,
   refreshToken,
   secondsLeft,
   summarizeToken,
-  waitForAuthToken,
+  waitForFreshToken,
 } from './session-token'
 
 /** `headers` are laid over the client's own; `body` is JSON text. */
@@ -34,10 +33,7 @@ type Answer = { status: number; statusText: string; body: unknown; sentWith: str
 
 async function request<T>(base: string, path: string, init: ApiRequestInit = {}): Promise<T> {
   const session = currentSession()
-  await waitForAuthToken()
-  await ensureFreshAuthToken()
-  // Whoever asked has signed out meanwhile; the token here may be the next person's.
-  if (session !== currentSession()) throw missingToken()
+  await waitForFreshToken()
   if (!readAuthToken()) throw withoutToken(path)
 
   const first = await exchange(base, path, init)

@@ -4,6 +4,7 @@ import { logLine, logWarning } from '@/platform/log'
 import { nextAuthEvent } from '@/wallet/auth-event'
 import { dynamicClient } from '@/wallet/client'
 import { noteSessionTrouble } from '@/wallet/session-telemetry'
+import { currentSession } from '../session-counter'
 import { ApiError } from './api-error'
 import { noteLiveToken } from './session-expiry'
 
@@ -65,7 +66,7 @@ export function summarizeToken() {
 let serviceReady: Promise<void> | undefined
 
 /** Gives the service time to start and to restore the session. Never fails; there may be no token afterwards. */
-export async function waitForAuthToken(): Promise<void> {
+async function waitForAuthToken(): Promise<void> {
   if (readAuthToken()) return
   if (!dynamicClient.sdk.loaded) {
     serviceReady ??= dynamicClient.sdk.waitForReady()
@@ -118,6 +119,15 @@ async function withinLimit(refreshed: Promise<boolean>): Promise<boolean> {
   logWarning(`[api] token refresh still pending after ${REFRESH_TIMEOUT_MS}ms — proceeding`)
   noteSessionTrouble('token_refresh_timeout', REFRESH_TIMEOUT_MS)
   return false
+}
+
+/** The one wait before any request, also while the app starts. Fails once the person who asked has signed out meanwhile. */
+export async function waitForFreshToken(): Promise<void> {
+  const session = currentSession()
+  await waitForAuthToken()
+  await ensureFreshAuthToken()
+  // The token here may be the next person's.
+  if (session !== currentSession()) throw missingToken()
 }
 
 /** Renews a token that is about to expire. A refresh that fails or takes too long does not make this fail. */

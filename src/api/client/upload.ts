@@ -5,14 +5,12 @@ import { ApiError, readMessage } from './api-error'
 import { apiUrl } from './http'
 import { currentSession } from '../session-counter'
 import { fireSessionExpired } from './session-expiry'
-import { authHeaders, ensureFreshAuthToken, missingToken, refreshToken, waitForAuthToken } from './session-token'
+import { authHeaders, refreshToken, waitForFreshToken } from './session-token'
 
 /** Sends a local file to the backend as a form; `fallback` is the message of a refusal that has none. */
 export async function uploadWithAuth<T>(address: string, path: string, form: UploadForm, fallback: string): Promise<T> {
   const session = currentSession()
-  await waitForAuthToken()
-  await ensureFreshAuthToken()
-  if (session !== currentSession()) throw missingToken()
+  await waitForFreshToken()
 
   const send = async () => {
     const answer = await uploadFile(address, apiUrl(path), form, authHeaders())

@@ -1,6 +1,6 @@
-import { create } from 'zustand'
+import { personalStore } from '@/session'
 
-export const useDepositDrawerStore = create(() => ({ open: false }))
+export const useDepositDrawerStore = personalStore('deposit drawer', { open: false })
 
 export const openDepositDrawer = (): void => useDepositDrawerStore.setState({ open: true })
 

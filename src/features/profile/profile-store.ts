@@ -1,8 +1,8 @@
 import { create } from 'zustand'
-import { createJSONStorage, persist } from 'zustand/middleware'
+import { persist } from 'zustand/middleware'
 import { changeAppLanguage, isAppLanguage, resolveDeviceLocale, type AppLanguage } from '@/i18n'
-import { logWarning } from '@/platform/log'
-import { deleteItem, readItem, writeItem } from '@/platform/secure-storage'
+import { persistedIn } from '@/platform/persisted-in'
+import { secureStorage } from '@/platform/secure-texts'
 import type { AutoLockKey } from '@/session'
 
 type ProfileState = {
@@ -12,17 +12,6 @@ type ProfileState = {
   autoLock: AutoLockKey
   setAutoLock: (autoLock: AutoLockKey) => void
 }
-
-const warn = (does: string) => (error: unknown) => {
-  logWarning(`[profile] The choice of the language cannot be ${does}`, error)
-  return null
-}
-
-const storage = createJSONStorage<Pick<ProfileState, 'languageCode'>>(() => ({
-  getItem: (key) => readItem(key).catch(warn('read')),
-  setItem: (key, value) => writeItem(key, value).catch(warn('kept')),
-  removeItem: (key) => deleteItem(key).catch(warn('removed')),
-}))
 
 /** The stored choice arrives a moment after the start. One made meanwhile is newer. */
 let chosenMeanwhile = false
@@ -40,13 +29,10 @@ export const useProfileStore = create<ProfileState>()(
       setAutoLock: (autoLock) => set({ autoLock }),
     }),
     {
-      name: 'profile-storage',
-      storage,
-      partialize: ({ languageCode }) => ({ languageCode }),
-      merge: (kept, now) => {
-        const { languageCode } = (kept ?? {}) as Partial<ProfileState>
-        return chosenMeanwhile || !isAppLanguage(languageCode) ? now : { ...now, languageCode }
-      },
+      ...persistedIn(secureStorage, 'profile-storage', {
+        keep: ({ languageCode }) => ({ languageCode }),
+        join: (kept, now) => (chosenMeanwhile || !isAppLanguage(kept?.languageCode) ? now : { ...now, languageCode: kept.languageCode }),
+      }),
       onRehydrateStorage: () => (state) => state && changeAppLanguage(state.languageCode),
     },
   ),

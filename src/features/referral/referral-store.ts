@@ -1,12 +1,8 @@
-import { create } from 'zustand'
+import { personalStore } from '@/session'
 
 type ReferralState = {
   /** The access code with which the person joined just now. */
   attributedCode: string | null
-  setAttributedCode: (code: string | null) => void
 }
 
-export const useReferralStore = create<ReferralState>()((set) => ({
-  attributedCode: null,
-  setAttributedCode: (attributedCode) => set({ attributedCode }),
-}))
+export const useReferralStore = personalStore<ReferralState>('referral', { attributedCode: null })

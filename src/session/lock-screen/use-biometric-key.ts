@@ -3,12 +3,11 @@ import { i18n } from '@/i18n'
 import { currentAppState, onAppStateChange } from '@/platform/app-state'
 import { askForBiometric, hasBiometricHardware, isBiometricEnrolled } from '@/platform/biometrics'
 import { logLine, logWarning } from '@/platform/log'
-import { dynamicClient } from '@/wallet'
+import { dynamicClient, openWalletBehind } from '@/wallet'
 import { useAppLockStore } from '../app-lock-store'
-import { readLocalBiometricFlag, resolveBiometricEnabled, saveBiometricEnabledLocally } from '../biometric-choice'
+import { isBiometricEnabledLocally, readLocalBiometricFlag, resolveBiometricEnabled, saveBiometricEnabledLocally } from '../biometric-choice'
 import { getPasscodeLocally, hasLocalPasscode, isLegacyGatedPasscode } from '../device-passcode'
 import { usesFaceBiometrics } from '../face-or-finger'
-import { openWalletBehind } from './open-wallet'
 import { useIsShown } from './use-passcode-entry'
 
 type Key = { isFace: boolean }
@@ -17,7 +16,7 @@ const currentUserId = () => dynamicClient.auth.authenticatedUser?.userId
 
 /** Enrolment is left to the prompt: it alone knows for sure. */
 async function findKey(): Promise<Key | null> {
-  if (!resolveBiometricEnabled(await readLocalBiometricFlag())) return null
+  if (!(await isBiometricEnabledLocally())) return null
   if ((await isLegacyGatedPasscode()) || !(await hasLocalPasscode(currentUserId())) || !(await hasBiometricHardware())) return null
   return { isFace: await usesFaceBiometrics() }
 }

@@ -1,12 +1,11 @@
 import { useEffect, useReducer, useRef } from 'react'
-import { dynamicClient } from '@/wallet'
+import { dynamicClient, openWalletBehind } from '@/wallet'
 import { useAppLockStore } from '../app-lock-store'
 import { persistVerifiedPasscode } from '../device-passcode'
 import { clearFailedPasscodeAttempts, registerFailedPasscodeAttempt } from '../passcode-attempts'
 import { verifyPasscodeForUnlock } from '../passcode-check'
 import { getPasscodeAttemptBackoffMs } from '../passcode-policy'
 import { migrateWalletPasswordInBackground } from '../wallet-password'
-import { openWalletBehind } from './open-wallet'
 import { nextEntry, NOTHING_TYPED, PASSCODE_LENGTH } from './passcode-entry'
 
 /** Checks the passcode as soon as its last digit is there. */

@@ -31,7 +31,7 @@ beforeEach(async () => {
   queryClient.clear()
   startBackend()
   Object.assign(driver, { error: null, completeReferralCodeStep: vi.fn(async () => {}) })
-  useReferralStore.getState().setAttributedCode(null)
+  useReferralStore.setState({ attributedCode: null })
 })
 
 test('when the next step does not open, Continue tries that again and leaves the code alone', async () => {

@@ -58,7 +58,7 @@ export function useAccessCode() {
   }
 
   const goOn = (boundCode: string | null) => {
-    useReferralStore.getState().setAttributedCode(boundCode)
+    useReferralStore.setState({ attributedCode: boundCode })
     void completeReferralCodeStep()
   }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { USER_ME_QUERY_KEY, useMe, useUlveraTagAvailability, type UserMe } from '@/api'
+import { USER_ME_QUERY_KEY, useMe, usernameCheckQueryKey, useUlveraTagAvailability, type UserMe } from '@/api'
 import { queryClient } from '@/api/query-client'
 import { useAvatarUpload } from '@/features/profile/avatar'
 import { dynamicClient } from '@/wallet'
@@ -31,7 +31,7 @@ export function useProfileForm() {
     if (!canContinue) return
     // The driver shows what went wrong. Perhaps somebody was faster with the tag.
     saveAndContinue(() => saveProfileStep(firstName, lastName, tag, knownMe() ?? null, dynamicClient.auth.authenticatedUser)).catch(() =>
-      queryClient.invalidateQueries({ queryKey: ['username-check', tag] }),
+      queryClient.invalidateQueries({ queryKey: usernameCheckQueryKey(tag) }),
     )
   }
 

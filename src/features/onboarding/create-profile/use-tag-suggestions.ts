@@ -1,5 +1,5 @@
 import { useQueries } from '@tanstack/react-query'
-import { checkUsernameAvailable } from '@/api'
+import { checkUsernameAvailable, usernameCheckQueryKey } from '@/api'
 import { useDebouncedValue } from '@/ui/hooks'
 import { buildTagCandidates } from './tag-candidates'
 
@@ -16,7 +16,7 @@ export function useTagSuggestions(tag: string, firstName: string, lastName: stri
   const answers = useQueries({
     queries: candidates.map((candidate) => ({
       // The tag field's own key, so that a tapped suggestion is known to be free already.
-      queryKey: ['username-check', candidate],
+      queryKey: usernameCheckQueryKey(candidate),
       queryFn: () => checkUsernameAvailable(candidate),
       staleTime: FRESH_MS,
       retry: 1,

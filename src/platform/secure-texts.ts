@@ -1,4 +1,4 @@
-import { deleteItem, readItem, writeItem } from '@/platform/secure-storage'
+import { deleteItem, readItem, writeItem } from './secure-storage'
 
 /** Texts by key on the device; the persisted stores keep their records here. */
 export const secureStorage = {
