@@ -2,15 +2,15 @@
 import { onlineManager, useMutation, useQuery } from '@tanstack/react-query'
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { inCache } from '@/testing/in-cache'
+import { phone } from '@/testing/phone'
 import { ApiError } from './client/api-error'
 import { lateWrite, queryClient } from './query-client'
-import { QueryProvider } from './QueryProvider'
 import { useRefreshBalances } from './use-refresh-balances'
 
 type Me = { name: string }
 const ME = ['users', 'me']
-const app = (window as unknown as { device: { app: { state: string } } }).device.app
-const inCache = { wrapper: QueryProvider }
+const app = phone().app
 
 beforeEach(() => queryClient.clear())
 afterEach(() => {

@@ -1,6 +1,9 @@
 // @vitest-environment jsdom
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { inCache } from '@/testing/in-cache'
+import { phone } from '@/testing/phone'
+import { pass } from '@/testing/waiting'
 import { ApiError } from './client/api-error'
 import type { CardBalance } from './card-balance'
 import { useCancelCard, useCardSecrets, useIssueCard, useSetCardPin, useUpdateCard } from './card-changes'
@@ -8,14 +11,11 @@ import { recordCardTopUp, snapshotCardBalance } from './card-top-ups'
 import { CARDS_QUERY_KEY, getCardCollateral, useAllCardTransactionsQuery, useCardBalance, useCardCollateral, useCardsQuery, type ApiCard } from './cards'
 import { askedDuring, backend, startBackend } from './client/fake-backend'
 import { queryClient } from './query-client'
-import { QueryProvider } from './QueryProvider'
 import { connectScreenFocus } from './screen-focus'
 
 vi.mock('./client/http', async () => (await import('./client/fake-backend')).http)
 
-const app = (window as unknown as { device: { app: { state: string } } }).device.app
-const inCache = { wrapper: QueryProvider }
-const pass = (ms = 0) => act(() => vi.advanceTimersByTimeAsync(ms))
+const app = phone().app
 const refused = new ApiError(500, 'Our side had a problem.', null)
 
 const card = (id: string, more: Partial<ApiCard> = {}): ApiCard => {

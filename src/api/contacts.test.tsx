@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { inCache } from '@/testing/in-cache'
 import { ApiError } from './client/api-error'
 import {
   useAddFriend,
@@ -15,12 +16,10 @@ import {
 } from './contacts'
 import { backend, startBackend } from './client/fake-backend'
 import { queryClient } from './query-client'
-import { QueryProvider } from './QueryProvider'
 
 vi.mock('./client/http', async () => (await import('./client/fake-backend')).http)
 
 const KEY = ['contacts']
-const inCache = { wrapper: QueryProvider }
 const moment = () => act(() => new Promise((resolve) => setTimeout(resolve, 5)))
 
 const bank = { id: 'b1', label: 'Rent', last4: '3000', country: 'DE', schema: 'bank_sepa', hasBic: false }
@@ -54,7 +53,6 @@ const refused = new ApiError(500, '', null)
 beforeEach(() => {
   queryClient.clear()
   startBackend()
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
 })
 afterEach(cleanup)
 

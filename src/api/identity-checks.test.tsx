@@ -1,20 +1,19 @@
 // @vitest-environment jsdom
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { inCache } from '@/testing/in-cache'
+import { pass } from '@/testing/waiting'
 import { ApiError } from './client/api-error'
 import { backend, startBackend } from './client/fake-backend'
 import { isNoPendingCheckError, uploadKycDocument, useDueKycApproved, useKycEndorsement } from './due-check'
 import { useKycApproved } from './issuer-check'
 import { queryClient } from './query-client'
-import { QueryProvider } from './QueryProvider'
 import { useReferralAccess } from './referral'
 
 const sent = vi.hoisted(() => ({ forms: [] as unknown[] }))
 vi.mock('./client/http', async () => (await import('./client/fake-backend')).http)
 vi.mock('./client/upload', () => ({ uploadWithAuth: async (...form: unknown[]) => void sent.forms.push(form) }))
 
-const inCache = { wrapper: QueryProvider }
-const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 const failed = new ApiError(500, '', null)
 
 beforeEach(() => {

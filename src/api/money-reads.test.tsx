@@ -1,12 +1,14 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { inCache } from '@/testing/in-cache'
+import { phone } from '@/testing/phone'
+import { pass } from '@/testing/waiting'
 import { ApiError } from './client/api-error'
 import { getWithdrawStatus, isVirtualAccountPending, useVirtualAccounts, type VirtualAccount } from './fiat'
 import { useTransactionHistory } from './history'
 import { getCachedPortfolio, usePortfolio, type Portfolio } from './portfolio'
 import { queryClient } from './query-client'
-import { QueryProvider } from './QueryProvider'
 import { connectScreenFocus } from './screen-focus'
 import { getSwapOrder } from './swap'
 
@@ -22,9 +24,7 @@ vi.mock('./client/http', () => ({
   },
 }))
 
-const app = (window as unknown as { device: { app: { state: string } } }).device.app
-const inCache = { wrapper: QueryProvider }
-const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+const app = phone().app
 const times = (path: string) => asked.paths.filter((one) => one === path).length
 
 async function askedDuring(act: () => unknown): Promise<string[]> {
@@ -35,8 +35,6 @@ async function askedDuring(act: () => unknown): Promise<string[]> {
 
 beforeEach(() => {
   vi.useFakeTimers()
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   queryClient.clear()
   asked.paths = []
 })

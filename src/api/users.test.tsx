@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
-import { QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { inCache } from '@/testing/in-cache'
 import { queryClient } from './query-client'
 import { getRecipientStats, getTransferStatus } from './transfers'
 import { checkUsernameAvailable, deleteAvatar, useUserSearch } from './users'
@@ -29,7 +29,7 @@ test('a search shows the last people until the next are found, and nobody for an
   apiFetch.mockImplementation(() => new Promise((resolve) => answers.push(resolve)))
   const { result, rerender } = renderHook(({ text }) => useUserSearch(text), {
     initialProps: { text: ' @@ada@b ' },
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+    ...inCache,
   })
   expect(apiFetch).toHaveBeenCalledWith('/api/v1/users/search?q=ada%40b')
   await act(async () => answers[0]?.([{ id: 'ada' }]))

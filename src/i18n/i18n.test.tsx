@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
 import { act, render } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
+import { phone } from '@/testing/phone'
 import { changeAppLanguage, i18n, resolveDeviceLocale, TranslatedRichText, useTranslation } from '.'
 
-const { device } = window as unknown as { device: { locales: { languages: string } } }
+const { locales } = phone()
 
 beforeEach(() => changeAppLanguage('en'))
 
@@ -13,7 +14,7 @@ test.each([
   ['en-GR, el-GR', 'en'],
   ['?', 'en'],
 ])('a device that prefers "%s" starts in %s', (languages, expected) => {
-  device.locales.languages = languages
+  locales.languages = languages
   expect(resolveDeviceLocale()).toBe(expected)
 })
 

@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
+import { phone } from '@/testing/phone'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 
@@ -8,10 +9,9 @@ const { redirectSystemPath } = await import('./incoming-links')
 const { buildDepositQrLink, parseDepositQrLink, WEB_ORIGIN } = await import('./pay-links')
 const { openSupportMail } = await import('./support-mail')
 
-const linksOut = (window as unknown as { device: { linksOut: { hasMailApp: boolean; opened: string[] } } }).device.linksOut
+const linksOut = phone().linksOut
 
 beforeEach(() => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   useSessionSkipStore.setState({ authInProgress: false, signUpIntent: false })
   Object.assign(linksOut, { hasMailApp: true, opened: [] })
 })

@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest'
+import { phone } from '@/testing/phone'
 import { cachedFile, downloadFile } from './cached-files'
 
 test('a download becomes a file, a refused one none', async () => {
-  const files = () => Object.keys((window as unknown as { device: { cachedFiles: object } }).device.cachedFiles)
+  const files = () => Object.keys(phone().cachedFiles)
   const fetch = vi.spyOn(globalThis, 'fetch')
   fetch.mockResolvedValueOnce(new Response('{"message":"There is no statement."}', { status: 404 }))
   await expect(downloadFile('http://backend/statement', cachedFile('none.pdf'), {})).rejects.toThrow('404')

@@ -2,8 +2,7 @@
 import { act, render } from '@testing-library/react'
 import { useLayoutEffect } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { SafeArea } from '@/platform/SafeArea'
-import { AppTheme } from '@/ui/theme'
+import { inApp } from '@/testing/in-app'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 
@@ -22,17 +21,13 @@ function Balance() {
 
 const open = (enabled = true) =>
   render(
-    <SafeArea>
-      <AppTheme>
-        <AppLockGate enabled={enabled} autoLockDuration="5min">
-          <Balance />
-        </AppLockGate>
-      </AppTheme>
-    </SafeArea>,
+    <AppLockGate enabled={enabled} autoLockDuration="5min">
+      <Balance />
+    </AppLockGate>,
+    inApp,
   )
 
 beforeEach(() => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   drawn.mockClear()
   pictures.length = 0
   useAppLockStore.setState({ isLocked: false, hasUnlockedThisLaunch: false, suppressBiometricOnce: true })

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { service as fake } from '@/wallet/fake-wallet-service'
+import { phone } from '@/testing/phone'
+import { service } from '@/wallet/fake-wallet-service'
 import { isBiometricEnabledLocally } from './biometric-choice'
 import * as passcode from './device-passcode'
 import { useOnboardingStore } from './onboarding-store'
@@ -9,9 +10,7 @@ import { buildPasscodeProfileValue, verifyPasscodeForUnlock } from './passcode-c
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 
-const service = (await import('@/wallet')).dynamicClient as typeof fake
-type Device = { secureStorage: { refuses: string; hangs: string }; documents: { refuses: boolean } }
-const { secureStorage: storage, documents } = (window as unknown as { device: Device }).device
+const { secureStorage: storage, documents } = phone()
 
 type Items = { passcode?: string; present?: string; owner?: string; biometric?: string }
 const KEYS = { passcode: 'auth-passcode', present: 'auth-passcode-present', owner: 'auth-passcode-owner', biometric: 'auth-biometric-enabled' }
@@ -26,8 +25,6 @@ const items = (): Items => Object.fromEntries(Object.entries(KEYS).flatMap(([nam
 const ADAS = { passcode: '111111', present: '2', owner: 'ada' }
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   storage.refuses = storage.hangs = ''
   Object.keys(localStorage)
     .filter((key) => key.startsWith('secure/'))

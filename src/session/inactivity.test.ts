@@ -1,11 +1,12 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { AppStateName } from '@/platform/app-state'
+import { phone } from '@/testing/phone'
 import { withoutAutoLock } from './app-lock-store'
 import { watchInactivity } from './inactivity'
 
 const MINUTE = 60000
-const app = () => (window as unknown as { device: { app: { state: AppStateName } } }).device.app
+const app = () => phone().app
 const turn = (state: AppStateName) => void (app().state = state)
 const pass = (ms: number) => vi.advanceTimersByTime(ms)
 /** Phones stop timers while an app is away. */

@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { queryClient } from '@/api/query-client'
-import type { service as fake } from '@/wallet/fake-wallet-service'
+import { phone } from '@/testing/phone'
+import { service } from '@/wallet/fake-wallet-service'
 import { useAppLockStore } from './app-lock-store'
 import { rewriteAuthReturnPath } from './auth-return-path'
 import { performCloseAccount } from './close-account'
@@ -15,8 +16,7 @@ vi.mock('@/platform/crash-reports', () => ({ reportMessage: vi.fn(), addBreadcru
 const { deleteUser } = vi.hoisted(() => ({ deleteUser: vi.fn() }))
 vi.mock('@/api', () => ({ deleteUser }))
 
-const service = (await import('@/wallet')).dynamicClient as typeof fake
-const storage = (window as unknown as { device: { secureStorage: { hangs: string } } }).device.secureStorage
+const storage = phone().secureStorage
 const ME = ['users', 'me']
 const passcodeHere = () => localStorage.getItem('secure/auth-passcode') !== null
 
@@ -39,8 +39,6 @@ const everything = (me: string) => ({ me, passkey: true, hasUnlocked: true, pass
 const NOTHING = { me: undefined, passkey: false, hasUnlocked: false, passcodeSaved: false }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   localStorage.setItem('documents/install-marker', '')
   service.auth.logout = vi.fn(async () => service.signOut())
   await signIn('ada')

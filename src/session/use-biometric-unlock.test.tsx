@@ -1,18 +1,15 @@
 // @vitest-environment jsdom
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { answerDialog, phone, systemDialog } from '@/testing/phone'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 
 const { readLocalBiometricFlag, saveBiometricEnabledLocally } = await import('./biometric-choice')
 const { useBiometricUnlock } = await import('./use-biometric-unlock')
 
-type Device = { app: { state: string }; biometrics: { enrolled: boolean; kinds: string }; linksOut: { opened: string[] } }
-const { app, biometrics, linksOut } = (window as unknown as { device: Device }).device
+const { app, biometrics, linksOut } = phone()
 
-const dialog = () => document.querySelector('[role=alertdialog]')
-const answer = (label: string) =>
-  act(async () => Array.from(document.querySelectorAll<HTMLElement>('[role=alertdialog] button')).find(({ textContent }) => textContent === label)!.click())
 
 async function open() {
   const { result } = renderHook(useBiometricUnlock)
@@ -21,7 +18,6 @@ async function open() {
 }
 
 beforeEach(() => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   document.body.replaceChildren()
   localStorage.clear()
   Object.assign(biometrics, { enrolled: true, kinds: 'face' })
@@ -35,8 +31,7 @@ test('the switch turns on once the system has recognised the person, and off wit
   let change: Promise<boolean>
   act(() => void (change = biometric.current.toggle(true)))
   expect(biometric.current.isBusy).toBe(true)
-  await waitFor(() => expect(dialog()).not.toBeNull())
-  await answer('Recognise me')
+  await answerDialog('Recognise me')
   await act(async () => expect(await change).toBe(true))
   expect(biometric.current).toMatchObject({ enabled: true, isBusy: false })
   await act(async () => expect(await biometric.current.toggle(false)).toBe(true))
@@ -48,10 +43,9 @@ test('who cancels has not chosen, and is not sent to the settings', async () => 
   const biometric = await open()
   let change: Promise<boolean>
   act(() => void (change = biometric.current.toggle(true)))
-  await waitFor(() => expect(dialog()).not.toBeNull())
-  await answer('Cancel')
+  await answerDialog('Cancel')
   await act(async () => expect(await change).toBe(false))
-  expect(dialog()).toBeNull()
+  expect(systemDialog()).toBeNull()
   expect(await readLocalBiometricFlag()).toBeNull()
 })
 
@@ -61,7 +55,7 @@ test('a device that knows nobody leads to the settings, and is looked at again o
   const biometric = await open()
   expect(biometric.current.enabled).toBe(false)
   await act(async () => expect(await biometric.current.toggle(true)).toBe(false))
-  await answer('Open settings')
+  await answerDialog('Open settings')
   expect(linksOut.opened).toEqual(['settings'])
   biometrics.enrolled = true
   await saveBiometricEnabledLocally(true)

@@ -1,21 +1,22 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { QueryProvider } from '@/api/QueryProvider'
 import { getMe, type UserMe } from '@/api'
-import type { service as fake } from '@/wallet/fake-wallet-service'
+import { inCache } from '@/testing/in-cache'
+import { emptyStorage, phone } from '@/testing/phone'
+import { pass } from '@/testing/waiting'
+import { service } from '@/wallet/fake-wallet-service'
 
 const { reportMessage } = vi.hoisted(() => ({ reportMessage: vi.fn() }))
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 vi.mock('@/platform/crash-reports', () => ({ reportMessage, addBreadcrumb: vi.fn() }))
 
-const service = (await import('@/wallet')).dynamicClient as typeof fake
 const { savePasscodeLocally } = await import('./device-passcode')
 const { useOnboardingStore } = await import('./onboarding-store')
 const { useSessionSkipStore } = await import('./session-skips')
 const { useSession } = await import('./use-session')
 
-const storage = (window as unknown as { device: { secureStorage: { hangs: string; refuses: string } } }).device.secureStorage
+const storage = phone().secureStorage
 const ada = { userId: 'ada' }
 const through: UserMe = { firstName: 'Ada', username: 'ada', referralCodeApplied: true }
 
@@ -30,10 +31,9 @@ const mount = () =>
       drawn.push(session)
       return session
     },
-    { wrapper: QueryProvider },
+    inCache,
   ).result
 
-const pass = (ms = 0) => act(() => vi.advanceTimersByTimeAsync(ms))
 const reports = () => reportMessage.mock.calls.map(([message]) => message)
 const signIn = () =>
   act(() => {
@@ -43,11 +43,8 @@ const signIn = () =>
 
 beforeEach(async () => {
   vi.useFakeTimers()
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   reportMessage.mockClear()
-  localStorage.clear()
-  localStorage.setItem('documents/install-marker', '')
+  emptyStorage()
   storage.hangs = storage.refuses = ''
   drawn = []
   asked = 0

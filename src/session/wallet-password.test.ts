@@ -65,8 +65,6 @@ beforeAll(async () => {
 afterAll(() => world.close())
 
 beforeEach(async () => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   world.reset()
   await signIn('theo')
   await begin()

@@ -1,15 +1,15 @@
 // @vitest-environment jsdom
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
+import { inApp } from '@/testing/in-app'
 import { Button } from './Button'
 import { TapArea } from './TapArea'
-import { AppTheme } from './theme'
 
 afterEach(cleanup)
 
 test('a key or a screen reader presses a button once, through the guard', () => {
   const onPress = vi.fn()
-  render(<Button onPress={onPress}>Send</Button>, { wrapper: AppTheme })
+  render(<Button onPress={onPress}>Send</Button>, inApp)
   const button = screen.getByRole('button', { name: 'Send' })
   fireEvent.click(button)
   fireEvent.click(button)
@@ -28,7 +28,7 @@ test.each([
     <Button {...props} onPress={onPress}>
       Send
     </Button>,
-    { wrapper: AppTheme },
+    inApp,
   )
   const button = screen.getByRole('button', { name: 'Send' })
   fireEvent.click(button)

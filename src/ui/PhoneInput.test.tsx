@@ -2,8 +2,8 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
+import { inApp } from '@/testing/in-app'
 import { PhoneInput } from './PhoneInput'
-import { AppTheme } from './theme'
 
 vi.mock('./CountryPicker', () => ({
   CountryPicker: ({ value, onValueChange }: { value: string; onValueChange: (iso: string) => void }) => (
@@ -28,13 +28,13 @@ test.each([
   ['the first edit only groups a number from elsewhere', '690 123 4567', ['690 1234567'], '690 123 4567'],
   ['a sixteenth digit goes', '', ['69012345678901234'], '690123456789012'],
 ])('%s', (_, from, texts, shown) => {
-  render(<Phone from={from} />, { wrapper: AppTheme })
+  render(<Phone from={from} />, inApp)
   texts.forEach(type)
   expect(typed().value).toBe(shown)
 })
 
 test('a new country leaves the number as it is, and groups it by the next edit', () => {
-  render(<Phone from="" />, { wrapper: AppTheme })
+  render(<Phone from="" />, inApp)
   type('7911123456')
   const before = typed().value
   fireEvent.click(screen.getByRole('button'))
@@ -47,7 +47,7 @@ test.each([
   ['+30 690 123 4567', 'GR', '690 123 4567'],
   ['+44 7400 123456', 'GB', '7400 123456'],
 ])('%s, filled in by the device, brings its country along', (text, iso, shown) => {
-  render(<Phone from="" />, { wrapper: AppTheme })
+  render(<Phone from="" />, inApp)
   type(text)
   expect([country(), typed().value]).toEqual([iso, shown])
 })

@@ -2,14 +2,14 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useState, type ReactNode } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
+import { inApp } from '@/testing/in-app'
 import { DateInput } from './DateInput'
 import { FocusedInputRevealProvider } from './focused-input-reveal'
 import { InputField, type InputFieldProps } from './InputField'
-import { AppTheme } from './theme'
 
 afterEach(cleanup)
 
-const draw = (field: ReactNode) => render(field, { wrapper: AppTheme })
+const draw = (field: ReactNode) => render(field, inApp)
 const typed = () => screen.getByRole<HTMLInputElement>('textbox')
 const nextFrame = () => act(() => new Promise<void>((resolve) => void requestAnimationFrame(() => resolve())))
 

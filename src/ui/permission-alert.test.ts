@@ -2,9 +2,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, test } from 'vitest'
 import { i18n } from '@/i18n'
+import { phone } from '@/testing/phone'
 import { showPermissionSettingsAlert } from './permission-alert'
 
-const opened = () => (window as unknown as { device: { linksOut: { opened: string[] } } }).device.linksOut.opened
+const opened = () => phone().linksOut.opened
 
 test('a refused permission leads to the settings page, if the person wants it', async () => {
   await i18n.changeLanguage('en')

@@ -3,11 +3,10 @@ import { act, cleanup, render } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { dynamicClient } from './client'
 import { EmbeddedWalletBootstrap } from './EmbeddedWalletBootstrap'
-import type { service as fake } from './fake-wallet-service'
+import { service } from './fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('./fake-wallet-service'))
 
-const service = dynamicClient as typeof fake
 const wallet = { id: 'w', address: 'address', chain: 'SOL' }
 const onWalletReady = vi.fn()
 const { createWallet } = service.wallets.embedded
@@ -21,8 +20,6 @@ async function settle(happen = () => {}) {
 
 beforeEach(async () => {
   vi.useFakeTimers()
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   onWalletReady.mockReset()
   createWallet.mockReset()
   refreshes = 0

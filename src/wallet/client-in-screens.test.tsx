@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { act, cleanup, render, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { phone } from '@/testing/phone'
 import { DynamicWebViewHost } from './DynamicWebViewHost'
 import { service } from './fake-wallet-service'
 import { hideDynamicUi, hideDynamicUiForLogout } from './hidden-screens'
@@ -11,7 +12,7 @@ import { useAuthenticatedUser, useDynamic } from './use-dynamic'
 vi.mock('@/platform/wallet-service', () => import('./fake-wallet-service'))
 
 const ada = { userId: 'ada' }
-const app = (window as unknown as { device: { app: { state: string } } }).device.app
+const app = phone().app
 
 beforeEach(() => {
   service.setLoadState({ status: 'ready' })

@@ -26,8 +26,6 @@ test.each([
 })
 
 test('a step’s own error keeps its code through the call around it', async () => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   const own = new DynamicRequestError({ code: 'walletNotFound', operation: 'inner', message: 'none' })
   await expect(callDynamic('signTransferTransaction', () => Promise.reject(own))).rejects.toBe(own)
   expect(isRateLimitError(own)).toBe(false)
@@ -36,7 +34,6 @@ test('a step’s own error keeps its code through the call around it', async () 
 })
 
 test('a failed call is logged without its secrets, and with the code of the error', async () => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const failure = Object.assign(new Error('refused Bearer abc.def'), { code: 'invalid_email', password: 'hunter2' })
   await expect(callDynamic('updateUser', () => Promise.reject(failure))).rejects.toMatchObject({ code: 'invalidEmail' })

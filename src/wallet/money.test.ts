@@ -47,8 +47,6 @@ beforeAll(async () => {
 afterAll(() => world.close())
 
 beforeEach(async () => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   if (wallet.dynamicClient.auth.token) await wallet.logoutDynamic().catch(() => {})
   world.reset()
 })

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { DynamicRequestError } from './dynamic-error'
-import type { service as fake } from './fake-wallet-service'
+import { service } from './fake-wallet-service'
 import { canRemovePasskey, isMissingPasskey, registerPasskeyWithVerification, signInWithPasskey } from './passkeys'
 import { dynamicClient } from './client'
 
@@ -12,7 +12,6 @@ vi.mock('@/platform/secure-storage', () => ({
   deleteItem: async (key: string) => storage.delete(key),
 }))
 
-const service = dynamicClient as typeof fake
 const OWNER = 'auth-passkey-device-owner'
 const iris = { userId: 'iris', verifiedCredentials: [{ id: 'old', format: 'passkey' }] }
 const withNewPasskey = { ...iris, verifiedCredentials: [...iris.verifiedCredentials, { id: 'new', format: 'passkey' }] }
@@ -20,8 +19,6 @@ const never = () => new Promise<never>(() => {})
 
 beforeEach(() => {
   vi.useFakeTimers()
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   storage.clear()
   service.setToken(null)
   service.setUser(null)

@@ -1,19 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { dynamicClient } from './client'
-import type { service as fake } from './fake-wallet-service'
+import { service } from './fake-wallet-service'
 import { resetDynamicUpdateUserChain, updateDynamicUser } from './user-updates'
 
 vi.mock('@/platform/wallet-service', () => import('./fake-wallet-service'))
 
-const service = dynamicClient as typeof fake
 const rateLimit = { code: 'too_many_requests' }
 let sent: unknown[]
 let answers: (() => Promise<never>)[]
 
 beforeEach(() => {
   vi.useFakeTimers()
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   sent = []
   answers = []
   service.setUser({ userId: 'ada', metadata: { a: 1 } })

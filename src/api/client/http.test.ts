@@ -25,8 +25,6 @@ beforeEach(async () => {
   vi.useFakeTimers()
   vi.resetModules()
   reportMessage.mockClear()
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   delete (globalThis as Record<string, unknown>).__ulveraSessionTelemetryInstalled
   sent = []
   signOuts = 0

@@ -11,8 +11,6 @@ let sent: RequestInit[]
 let answers: [status: number, body: string][]
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   sent = []
   service.setToken('old')
   service.auth.refreshUser = vi.fn(async () => {

@@ -3,20 +3,19 @@ import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
-import { QueryProvider } from '@/api/QueryProvider'
+import { inCache } from '@/testing/in-cache'
 import { useAllMovements } from './use-all-movements'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 test('movements are made anew only when there is news', async () => {
-  for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
   startBackend({
     'GET /portfolio/history': [{ id: 'deposit', type: 'deposit', status: 'completed', amount: '5', token: 'USDC', createdAt: '2025-07-03T14:05:00.000Z' }],
     'GET /portfolio': { balances: [], totalMarketValueUsd: '0', solanaAddress: 'K' },
     'GET /cards': [{ id: 'c1', type: 'virtual', status: 'active', last4: '4821', expirationMonth: '3', expirationYear: '2029' }],
     'GET /cards/transactions?limit=100': [{ id: 'spend', type: 'spend', status: 'pending', amount: 1390, authorizedAt: '2025-07-04T14:05:00.000Z' }],
   })
-  const { result } = renderHook(() => useAllMovements(), { wrapper: QueryProvider })
+  const { result } = renderHook(() => useAllMovements(), inCache)
   const readAgain = () => act(() => queryClient.refetchQueries())
   await act(() => vi.waitFor(() => expect(result.current.movements).toHaveLength(2)))
   await readAgain()

@@ -1,15 +1,13 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { AppTheme } from '@/ui/theme'
-import type { service as fake } from '@/wallet/fake-wallet-service'
+import { inApp } from '@/testing/in-app'
+import { service } from '@/wallet/fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 const flags = vi.hoisted(() => ({ PHONE_DISABLED: true }))
 vi.mock('@/platform/feature-flags', async (original) => ({ ...(await original<object>()), get PHONE_DISABLED() { return flags.PHONE_DISABLED } }))
 
-const service = (await import('@/wallet')).dynamicClient as typeof fake
 const { useSessionSkipStore } = await import('@/session')
 const { useToastStore } = await import('@/ui/toast-store')
 const { SignInScreen } = await import('./SignInScreen')
@@ -18,13 +16,7 @@ const { email, sms, social, passkey } = service.auth
 const onCodeSent = vi.fn()
 
 const open = (isSignUp = false) =>
-  render(
-    <AppTheme>
-      <SafeAreaInsetsContext value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
-        <SignInScreen isSignUp={isSignUp} onCodeSent={onCodeSent} />
-      </SafeAreaInsetsContext>
-    </AppTheme>,
-  )
+  render(<SignInScreen isSignUp={isSignUp} onCodeSent={onCodeSent} />, inApp)
 const button = (name: string) => screen.getByRole('button', { name })
 const press = (name: string) => {
   // Two presses at once would count as one.
@@ -37,7 +29,6 @@ const isSigningIn = () => useSessionSkipStore.getState().authInProgress
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] })
-  for (const method of ['debug', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {})
   for (const call of [email.sendOTP, sms.sendOTP, social.connect, passkey.signIn]) call.mockReset().mockResolvedValue(undefined as never)
   onCodeSent.mockClear()
   flags.PHONE_DISABLED = true

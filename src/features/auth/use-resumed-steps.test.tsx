@@ -1,9 +1,11 @@
 // @vitest-environment jsdom
-import { act, renderHook } from '@testing-library/react'
+import { renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
-import type { service as fake } from '@/wallet/fake-wallet-service'
+import { phone } from '@/testing/phone'
+import { pass } from '@/testing/waiting'
+import { service } from '@/wallet/fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
@@ -18,17 +20,14 @@ vi.mock('expo-router', () => {
   return { useRouter: () => router, usePathname: () => place.path }
 })
 
-const service = (await import('@/wallet')).dynamicClient as typeof fake
 const { useSessionSkipStore } = await import('@/session')
 const { useResumedSteps } = await import('./use-resumed-steps')
 
-const { app } = (window as unknown as { device: { app: { state: string } } }).device
-const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+const { app } = phone()
 const isSigningIn = () => useSessionSkipStore.getState().authInProgress
 
 beforeEach(() => {
   vi.useFakeTimers()
-  for (const method of ['debug', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {})
   localStorage.setItem('documents/install-marker', '')
   queryClient.clear()
   startBackend({ 'GET /users/me': { username: '' } })

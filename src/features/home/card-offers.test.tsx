@@ -4,8 +4,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, CARDS_QUERY_KEY, USER_ME_QUERY_KEY, type UserMe } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
-import { QueryProvider } from '@/api/QueryProvider'
 import { clearSessionSkips, markIssueCardOnHome } from '@/session'
+import { inCache } from '@/testing/in-cache'
+import { settled } from '@/testing/waiting'
 import { useSheetOpenStore } from '@/ui'
 import { useCardIssuing } from './use-card-issuing'
 import { useTopUpHint } from './use-top-up-hint'
@@ -26,18 +27,16 @@ const rich = {
   'GET /cards/collateral': { depositAddress: 'there', tokens: [] },
 }
 
-const settled = () => act(() => vi.waitFor(() => expect(queryClient.isFetching() + queryClient.isMutating()).toBe(0), 3000))
 const sheets = (count: number) => act(() => useSheetOpenStore.setState({ count }))
 
 async function show<Result>(hook: () => Result, answers: Record<string, unknown>) {
   startBackend(answers)
-  const drawn = renderHook(hook, { wrapper: QueryProvider })
+  const drawn = renderHook(hook, inCache)
   await settled()
   return drawn
 }
 
 beforeEach(() => {
-  for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
   Object.assign(route, { isInFront: true, push: vi.fn() })
   queryClient.clear()
   clearSessionSkips()

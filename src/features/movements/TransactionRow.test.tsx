@@ -1,8 +1,7 @@
 // @vitest-environment jsdom
 import { render, screen } from '@testing-library/react'
 import { expect, test } from 'vitest'
-import { QueryProvider } from '@/api/QueryProvider'
-import { AppTheme } from '@/ui/theme'
+import { inApp } from '@/testing/in-app'
 import type { TransactionRowModel } from './row-model'
 import { TransactionRow } from './TransactionRow'
 
@@ -22,13 +21,7 @@ const sol = { amountDisplay: 'token', currency: 'SOL' } as const
 
 /** Each text after the subtitle, with "green" and "struck" where it is. */
 function amounts(row: TransactionRowModel): string[] {
-  render(
-    <QueryProvider>
-      <AppTheme>
-        <TransactionRow transaction={row} />
-      </AppTheme>
-    </QueryProvider>,
-  )
+  render(<TransactionRow transaction={row} />, inApp)
   const texts = screen.getByText(row.subtitle).parentElement?.nextElementSibling?.children ?? []
   return Array.from(texts, (text) => {
     const look = text.className

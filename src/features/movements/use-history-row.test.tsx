@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { TransactionHistoryItem } from '@/api'
 import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
-import { QueryProvider } from '@/api/QueryProvider'
+import { inCache } from '@/testing/in-cache'
 import { useHistoryRow } from './use-history-row'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
@@ -19,10 +19,7 @@ const movement = (changes: Partial<TransactionHistoryItem>): TransactionHistoryI
   ...changes,
 })
 
-beforeEach(() => {
-  for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
-  queryClient.clear()
-})
+beforeEach(() => queryClient.clear())
 
 test('rows learn later what was not known at first, and are made anew only then', async () => {
   let tellAddresses = (_: object) => {}
@@ -32,7 +29,7 @@ test('rows learn later what was not known at first, and are made anew only then'
     'GET /tokens': [{ symbol: 'GOLD', iconUrl: 'gold.png' }],
     'GET /portfolio': { balances: [{ token: 'SOL', amount: '1', decimals: 9, priceUsd: '150' }], totalMarketValueUsd: '0', solanaAddress: 'K' },
   })
-  const { result } = renderHook(useHistoryRow, { wrapper: QueryProvider })
+  const { result } = renderHook(useHistoryRow, inCache)
   const toCard = movement({ counterpartyAddress: 'DepositAddressOfTheCard' })
   expect(result.current(toCard).title).toBe('Depo…Card')
   await waitFor(() => expect(result.current(movement({ token: 'SOL' })).amount).toBe('300'))

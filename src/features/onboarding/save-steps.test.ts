@@ -3,12 +3,11 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, USER_ME_QUERY_KEY, type UserMe } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
-import type { service as fake } from '@/wallet/fake-wallet-service'
+import { service } from '@/wallet/fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
-const service = (await import('@/wallet')).dynamicClient as typeof fake
 const { savePhoneNumberStep, saveEmailStep } = await import('./contact-steps')
 const { saveCountryStep, saveDateOfBirthStep, saveHomeAddressStep, savePasscodeStep, saveProfileStep } = await import('./save-steps')
 
@@ -18,7 +17,6 @@ const ada = { userId: 'ada' }
 const knownMe = () => queryClient.getQueryData<UserMe>(USER_ME_QUERY_KEY) ?? null
 
 beforeEach(() => {
-  for (const method of ['debug', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {})
   queryClient.clear()
   startBackend({
     [PATCH]: ({ body }: { body: string }) => ({ ...knownMe(), ...JSON.parse(body) }),

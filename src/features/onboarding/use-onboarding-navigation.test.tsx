@@ -4,8 +4,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, USER_ME_QUERY_KEY } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
+import { emptyStorage } from '@/testing/phone'
 import { DynamicRequestError, type DynamicErrorCode } from '@/wallet/dynamic-error'
-import type { service as fake } from '@/wallet/fake-wallet-service'
+import { service } from '@/wallet/fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
@@ -16,7 +17,6 @@ vi.mock('expo-router', () => {
   return { useRouter: () => router, usePathname: () => place.path, useSegments: () => [place.side] }
 })
 
-const service = (await import('@/wallet')).dynamicClient as typeof fake
 const { markIssueCardOnHome, consumeIssueCardOnHome, savePasscodeLocally, useOnboardingStore, useSessionSkipStore, useSignedOutSideHeld } =
   await import('@/session')
 const { useOnboardingNavigation } = await import('./use-onboarding-navigation')
@@ -30,9 +30,7 @@ function open(path: string, side = '(auth)') {
 }
 
 beforeEach(() => {
-  for (const method of ['debug', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {})
-  localStorage.clear()
-  localStorage.setItem('documents/install-marker', '')
+  emptyStorage()
   queryClient.clear()
   startBackend({ 'GET /users/me': through })
   place.opened = []

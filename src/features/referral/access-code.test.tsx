@@ -1,9 +1,9 @@
 // @vitest-environment jsdom
-import { QueryClientProvider } from '@tanstack/react-query'
-import { act, renderHook } from '@testing-library/react'
+import { renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { backend, startBackend } from '@/api/client/fake-backend'
-import { queryClient } from '@/api/query-client'
+import { inCache } from '@/testing/in-cache'
+import { pass } from '@/testing/waiting'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
@@ -29,13 +29,13 @@ afterEach(() => vi.useRealTimers())
 test('a code is checked once the typing pauses, and each code once', async () => {
   const { result, rerender } = renderHook(useReferralCodeCheck, {
     initialProps: '',
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+    ...inCache,
   })
   const type = async (code: string, pause = 400) => {
     rerender(code)
     const before = result.current
-    await act(() => vi.advanceTimersByTimeAsync(pause))
-    await act(() => vi.advanceTimersByTimeAsync(1))
+    await pass(pause)
+    await pass(1)
     return [before, result.current]
   }
   expect(await type('GOOD')).toEqual(['idle', 'idle'])

@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test } from 'vitest'
+import { phone } from '@/testing/phone'
 import {
   e164ToDynamicProfilePhoneFields,
   formatPhoneAsYouType,
@@ -12,9 +13,9 @@ import {
   validatePhoneNumber,
 } from '.'
 
-const { device } = window as unknown as { device: { locales: { languages: string; region: string } } }
+const { locales } = phone()
 
-beforeEach(() => Object.assign(device.locales, { languages: '', region: '' }))
+beforeEach(() => Object.assign(locales, { languages: '', region: '' }))
 
 test.each([
   ['a number is grouped as it grows', '6912', 'GR', '691', '691 2'],
@@ -69,7 +70,7 @@ test.each([
   ['en-AC', '', 'US'],
   ['en-AQ', '', 'US'],
 ])('on a device in "%s" with region "%s", %s comes first', (languages, region, iso) => {
-  Object.assign(device.locales, { languages, region })
+  Object.assign(locales, { languages, region })
   expect(getDefaultCountry()).toBe(iso)
 })
 

@@ -1,11 +1,11 @@
 // @vitest-environment jsdom
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { service as fake } from '@/wallet/fake-wallet-service'
+import { answerDialog, emptyStorage, phone } from '@/testing/phone'
+import { service } from '@/wallet/fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 
-const service = (await import('@/wallet')).dynamicClient as typeof fake
 const { useAppLockStore } = await import('../app-lock-store')
 const { readLocalBiometricFlag, saveBiometricEnabledLocally } = await import('../biometric-choice')
 const { savePasscodeLocally } = await import('../device-passcode')
@@ -13,20 +13,14 @@ const { clearFailedPasscodeAttempts, getFailedPasscodeAttempts } = await import(
 const { useBiometricKey } = await import('./use-biometric-key')
 const { usePasscodeEntry } = await import('./use-passcode-entry')
 
-type Device = { app: { state: string }; biometrics: { hardware: boolean; enrolled: boolean; refuses: boolean } }
-const { app, biometrics } = (window as unknown as { device: Device }).device
+const { app, biometrics } = phone()
 
 const isLocked = () => useAppLockStore.getState().isLocked
 const prompts = () => Array.from(document.querySelectorAll('[role=alertdialog]'))
-const answerPrompt = (label: string) =>
-  act(async () => Array.from(document.querySelectorAll<HTMLElement>('[role=alertdialog] button')).find((button) => button.textContent === label)!.click())
 
 beforeEach(async () => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   document.body.replaceChildren()
-  localStorage.clear()
-  localStorage.setItem('documents/install-marker', '')
+  emptyStorage()
   Object.assign(biometrics, { hardware: true, enrolled: true, refuses: false })
   app.state = 'active'
   service.setToken('token')
@@ -94,12 +88,12 @@ test('the prompt opens once for each lock, and a recognised face opens the app',
   act(() => void (app.state = 'active'))
   await waitFor(() => expect(prompts()).toHaveLength(1))
   await waitFor(() => expect(result.current.press).toBeUndefined())
-  await answerPrompt('Use passcode')
+  await answerDialog('Use passcode')
   await waitFor(() => expect(result.current.press).toBeDefined())
   expect(prompts()).toHaveLength(0)
   act(() => result.current.press!())
   await waitFor(() => expect(prompts()).toHaveLength(1))
-  await answerPrompt('Recognise me')
+  await answerDialog('Recognise me')
   await waitFor(() => expect(isLocked()).toBe(false))
 })
 

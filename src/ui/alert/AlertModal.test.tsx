@@ -1,22 +1,16 @@
 // @vitest-environment jsdom
-import { act, cleanup, render, screen } from '@testing-library/react'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { cleanup, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import * as haptics from '@/platform/haptics'
-import { AppTheme } from '../theme'
+import { inApp } from '@/testing/in-app'
+import { pass } from '@/testing/waiting'
 import { AlertModal, type AlertModalProps } from './AlertModal'
 
 const ok = { label: 'OK', onPress: () => {} }
 
 async function show(props: Partial<AlertModalProps>) {
-  render(
-    <AppTheme>
-      <SafeAreaInsetsContext value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
-        <AlertModal open onOpenChange={() => {}} primary={ok} {...props} />
-      </SafeAreaInsetsContext>
-    </AppTheme>,
-  )
-  await act(() => vi.advanceTimersByTimeAsync(50))
+  render(<AlertModal open onOpenChange={() => {}} primary={ok} {...props} />, inApp)
+  await pass(50)
 }
 
 beforeEach(() => {

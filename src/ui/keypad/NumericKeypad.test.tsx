@@ -2,12 +2,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import * as haptics from '@/platform/haptics'
-import { AppTheme } from '../theme'
+import { inApp } from '@/testing/in-app'
 import { NumericKeypad, type NumericKeypadProps } from './NumericKeypad'
 
 const typed: string[] = []
 const props: NumericKeypadProps = { onDigitPress: (digit) => typed.push(String(digit)), onBackspacePress: () => typed.push('back') }
-const draw = (more: Partial<NumericKeypadProps> = {}) => render(<NumericKeypad {...props} {...more} />, { wrapper: AppTheme })
+const draw = (more: Partial<NumericKeypadProps> = {}) => render(<NumericKeypad {...props} {...more} />, inApp)
 
 const finger = (type: 'pointerdown' | 'pointerup', key: string, pointerId: number) =>
   act(() => {

@@ -1,9 +1,8 @@
 // @vitest-environment jsdom
 import { render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { expect, test } from 'vitest'
-import { AppTheme } from '../theme'
+import { inApp } from '@/testing/in-app'
 import { AppScreenShell, type AppScreenShellProps } from './AppScreenShell'
 import { connectTabBar } from './tab-bar'
 
@@ -11,13 +10,10 @@ const leave = () => {}
 
 function show(props: AppScreenShellProps) {
   render(
-    <AppTheme>
-      <SafeAreaInsetsContext value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
-        <AppScreenShell {...props}>
-          <Text>Content</Text>
-        </AppScreenShell>
-      </SafeAreaInsetsContext>
-    </AppTheme>,
+    <AppScreenShell {...props}>
+      <Text>Content</Text>
+    </AppScreenShell>,
+    inApp,
   )
 }
 

@@ -1,13 +1,13 @@
 // @vitest-environment jsdom
-import { act, fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render, screen } from '@testing-library/react'
 import { useState, type ReactNode } from 'react'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { settings } from '@/platform/settings'
+import { inApp } from '@/testing/in-app'
+import { pass } from '@/testing/waiting'
 import { flagUri } from '../CountryFlag'
 import { CountryPicker, type CountryPickerProps } from '../CountryPicker'
 import { OptionPicker, type OptionPickerProps } from '../OptionPicker'
-import { AppTheme } from '../theme'
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -17,13 +17,8 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-const settle = () => act(() => vi.advanceTimersByTimeAsync(1000))
-const draw = (picker: ReactNode) =>
-  render(
-    <AppTheme>
-      <SafeAreaInsetsContext value={{ top: 47, right: 0, bottom: 34, left: 0 }}>{picker}</SafeAreaInsetsContext>
-    </AppTheme>,
-  )
+const settle = () => pass(1000)
+const draw = (picker: ReactNode) => render(picker, inApp)
 const press = async (name: string | RegExp) => {
   fireEvent.click(screen.getByRole('button', { name }))
   await settle()

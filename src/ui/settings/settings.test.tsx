@@ -1,11 +1,11 @@
 // @vitest-environment jsdom
 import { fireEvent, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import { AppTheme } from '../theme'
+import { inApp } from '@/testing/in-app'
 import { SettingsRow, type SettingsRowProps } from './SettingsRow'
 
 const onPress = vi.fn()
-const draw = (props: Partial<SettingsRowProps>) => render(<SettingsRow title="Language" {...props} />, { wrapper: AppTheme }).container
+const draw = (props: Partial<SettingsRowProps>) => render(<SettingsRow title="Language" {...props} />, inApp).container
 
 test.each([
   ['nothing asked for: a chevron, even where nothing can be pressed', {}, 1, 'Language'],

@@ -1,19 +1,15 @@
 // @vitest-environment jsdom
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
-import type { ReactNode } from 'react'
 import { Text } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { create } from 'zustand'
+import { inApp } from '@/testing/in-app'
+import { pass } from '@/testing/waiting'
 import { connectAppLock } from './app-lock'
 import { BottomModal, type BottomModalProps } from './BottomModal'
 import { navBarHiddenCount, useSheetOpenStore, useSheetPresenterStore } from './sheet-counts'
 
 const onOpenChange = vi.fn()
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <SafeAreaInsetsContext value={{ top: 47, right: 0, bottom: 34, left: 0 }}>{children}</SafeAreaInsetsContext>
-)
-const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 const sheet = (props: Partial<BottomModalProps>) => (
   <BottomModal open onOpenChange={onOpenChange} {...props}>
     {props.children ?? <Text>Inside</Text>}
@@ -34,7 +30,7 @@ test.each([
   ['closes by backdrop and Escape', true, 2],
   ['that is not dismissible ignores both', false, 0],
 ])('a sheet %s', async (_, dismissible, asked) => {
-  render(sheet({ dismissible }), { wrapper })
+  render(sheet({ dismissible }), inApp)
   await pass(50)
   fireEvent.click(screen.getByLabelText('Close'))
   fireEvent.keyUp(document, { key: 'Escape' })
@@ -44,7 +40,7 @@ test.each([
 
 test('Escape closes only the upper of two sheets', async () => {
   const closeOuter = vi.fn()
-  render(sheet({ onOpenChange: closeOuter, children: sheet({}) }), { wrapper })
+  render(sheet({ onOpenChange: closeOuter, children: sheet({}) }), inApp)
   await pass(50)
   fireEvent.keyUp(document, { key: 'Escape' })
   expect([onOpenChange.mock.calls.length, closeOuter.mock.calls.length]).toEqual([1, 0])
@@ -53,7 +49,7 @@ test('Escape closes only the upper of two sheets', async () => {
 test('the lock hides a sheet without a word to its caller, and unlocking brings it back', async () => {
   const lock = create(() => ({ isLocked: false }))
   connectAppLock(lock)
-  render(sheet({}), { wrapper })
+  render(sheet({}), inApp)
   await pass(50)
   act(() => lock.setState({ isLocked: true }))
   expect(useSheetOpenStore.getState().count).toBe(0)
@@ -66,7 +62,7 @@ test('the lock hides a sheet without a word to its caller, and unlocking brings 
 })
 
 test('a closed sheet leaves nothing behind, nor does one that is unmounted', async () => {
-  const view = render(sheet({}), { wrapper })
+  const view = render(sheet({}), inApp)
   await pass(50)
   view.rerender(sheet({ open: false }))
   await pass(400)

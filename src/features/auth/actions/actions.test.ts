@@ -1,15 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { service as fake } from '@/wallet/fake-wallet-service'
+import { service } from '@/wallet/fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
-const service = (await import('@/wallet')).dynamicClient as typeof fake
 const { resendOtpForIdentifier, sendOtpForMethod } = await import('.')
 
 const { email, sms } = service.auth
 const calls = () => [email.sendOTP, email.resendOTP, sms.sendOTP, sms.resendOTP].map(({ mock }) => mock.calls.flat())
 
 beforeEach(() => {
-  vi.spyOn(console, 'debug').mockImplementation(() => {})
   for (const call of [email.sendOTP, email.resendOTP, sms.sendOTP, sms.resendOTP]) call.mockClear()
 })
 

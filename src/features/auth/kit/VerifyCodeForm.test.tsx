@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { AppTheme } from '@/ui/theme'
+import { inApp } from '@/testing/in-app'
+import { pass } from '@/testing/waiting'
 import { DynamicRequestError, type DynamicErrorCode } from '@/wallet/dynamic-error'
 import type { VerifyCodeFormProps } from './VerifyCodeForm'
 
@@ -13,14 +13,9 @@ const onVerify = vi.fn<(code: string) => Promise<void>>()
 const onResend = vi.fn<() => Promise<void>>()
 
 const form = (props: Partial<VerifyCodeFormProps> = {}) => (
-  <AppTheme>
-    <SafeAreaInsetsContext value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
-      <VerifyCodeForm identifier="ada@ulvera.example" method="email" onVerify={onVerify} onResend={onResend} {...props} />
-    </SafeAreaInsetsContext>
-  </AppTheme>
+  <VerifyCodeForm identifier="ada@ulvera.example" method="email" onVerify={onVerify} onResend={onResend} {...props} />
 )
 
-const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 /** A dialog opens some drawings later. */
 const settle = async () => {
   await pass(20)
@@ -54,13 +49,13 @@ test.each([
   ['123 456', ['123456']],
   ['12345678', ['123456']],
 ])('%j is sent as %j', async (text, sent) => {
-  render(form())
+  render(form(), inApp)
   await type(text)
   expect(onVerify.mock.calls.flat()).toEqual(sent)
 })
 
 test('a code that is completed while somebody is busy stays there unsent', async () => {
-  const { rerender } = render(form({ isSubmitting: true }))
+  const { rerender } = render(form({ isSubmitting: true }), inApp)
   await type('123456')
   rerender(form())
   await pass(1000)
@@ -70,7 +65,7 @@ test('a code that is completed while somebody is busy stays there unsent', async
 
 test('a wrong code empties the boxes, tells why, and the keyboard comes back for the next one', async () => {
   onVerify.mockRejectedValue(refused('invalidOtp'))
-  render(form())
+  render(form(), inApp)
   await type('123456')
   expect(field().value).toBe('')
   screen.getByText('Incorrect code')
@@ -81,7 +76,7 @@ test('a wrong code empties the boxes, tells why, and the keyboard comes back for
 })
 
 test('another code can be asked for after 59 seconds, and later still after too many tries', async () => {
-  render(form())
+  render(form(), inApp)
   await pass(58_000)
   onVerify.mockRejectedValue(refused('rateLimited'))
   await type('123456')

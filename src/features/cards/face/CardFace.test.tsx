@@ -1,12 +1,12 @@
 // @vitest-environment jsdom
 import { fireEvent, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import { AppTheme } from '@/ui/theme'
+import { inApp } from '@/testing/in-app'
 import { CardFace, type CardFaceProps } from './CardFace'
 import { CARD_PERSPECTIVE_ASPECT_RATIO } from './CardStage'
 
 const card = { number: '************4821', last4: '4821', tier: 'VIRTUAL', locked: false }
-const draw = (props: Partial<CardFaceProps> = {}) => render(<CardFace card={card} {...props} />, { wrapper: AppTheme }).container.textContent
+const draw = (props: Partial<CardFaceProps> = {}) => render(<CardFace card={card} {...props} />, inApp).container.textContent
 
 test.each([
   ['a masked card', card, '************4821'],

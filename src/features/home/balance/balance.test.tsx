@@ -4,10 +4,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, type CardBalance, type Portfolio, type PortfolioBalance } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
-import { QueryProvider } from '@/api/QueryProvider'
 import { getPortfolioData } from '@/features/portfolio'
 import { formatBalanceParts } from '@/money'
 import { connectMainCurrency } from '@/money/main-currency'
+import { inCache } from '@/testing/in-cache'
 import { breakdownOf, totalUsd } from './breakdown'
 import { useBalance } from './use-balance'
 
@@ -42,11 +42,10 @@ const readAgain = async () => {
   void queryClient.refetchQueries()
   await settled()
 }
-const show = () => renderHook(useBalance, { wrapper: QueryProvider })
+const show = () => renderHook(useBalance, inCache)
 
 beforeEach(() => {
   vi.useFakeTimers()
-  for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
   queryClient.clear()
 })
 afterEach(() => void vi.useRealTimers())

@@ -4,7 +4,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, CARDS_QUERY_KEY, type ApiCard } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
-import { QueryProvider } from '@/api/QueryProvider'
+import { inCache } from '@/testing/in-cache'
+import { settled } from '@/testing/waiting'
 import { useHomeCards, type FilledCards, type HomeCards } from './use-home-cards'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
@@ -15,8 +16,7 @@ const card = (id: string, status: ApiCard['status'] = 'active'): ApiCard => {
 }
 const has = (spendingPower: number) => ({ spendingPower, creditLimit: 0 })
 
-const settled = () => act(() => vi.waitFor(() => expect(queryClient.isFetching()).toBe(0)))
-const open = () => renderHook(useHomeCards, { wrapper: QueryProvider }).result
+const open = () => renderHook(useHomeCards, inCache).result
 const answer = async (cards: ApiCard[]) => {
   backend.answers['GET /cards'] = cards
   await act(async () => {
@@ -27,10 +27,7 @@ const answer = async (cards: ApiCard[]) => {
 }
 const filled = (cards: HomeCards) => cards as FilledCards
 
-beforeEach(() => {
-  for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
-  queryClient.clear()
-})
+beforeEach(() => queryClient.clear())
 
 test.each([
   ['no card gives the offer of a first one', [], has(0), { is: 'empty' }],

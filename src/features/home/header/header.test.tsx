@@ -1,8 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, render, screen } from '@testing-library/react'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { expect, test, vi } from 'vitest'
-import { AppTheme } from '@/ui/theme'
+import { inApp } from '@/testing/in-app'
 import { HomeHeaderRow, type HomeHeaderProps } from './HomeHeaderRow'
 import { QuickActions } from './QuickActions'
 
@@ -11,16 +10,11 @@ vi.mock('expo-router', () => ({ useRouter: () => router }))
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 const draw = (header: HomeHeaderProps = {}) =>
-  render(
-    <SafeAreaInsetsContext value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
-      <HomeHeaderRow {...header} />
-    </SafeAreaInsetsContext>,
-    { wrapper: AppTheme },
-  ).container
+  render(<HomeHeaderRow {...header} />, inApp).container
 
 test('two quick actions at once open one screen', () => {
   const [onDeposit, onSend] = [vi.fn(), vi.fn()]
-  render(<QuickActions onDeposit={onDeposit} onSend={onSend} hiddenActions={['swap']} />, { wrapper: AppTheme })
+  render(<QuickActions onDeposit={onDeposit} onSend={onSend} hiddenActions={['swap']} />, inApp)
   press('Deposit')
   press('Send')
   expect([onDeposit, onSend].map(({ mock }) => mock.calls.length)).toEqual([1, 0])

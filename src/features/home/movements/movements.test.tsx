@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
-import { QueryProvider } from '@/api/QueryProvider'
+import { inCache } from '@/testing/in-cache'
 import { newest } from './newest'
 import { useMovements } from './use-movements'
 
@@ -39,7 +39,6 @@ const ids = ({ latest }: ReturnType<typeof useMovements>) => (latest.is === 'loa
 
 beforeEach(() => {
   vi.useFakeTimers()
-  for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
   queryClient.clear()
 })
 afterEach(() => void vi.useRealTimers())
@@ -51,7 +50,7 @@ test.each<[string, object, string[]]>([
   ['nothing when both fail', { 'GET /portfolio/history': refused, 'GET /cards/transactions?limit=100': refused }, []],
 ])('tells of %s', async (_, changes, shown) => {
   startBackend({ ...answers, ...changes })
-  const { result } = renderHook(useMovements, { wrapper: QueryProvider })
+  const { result } = renderHook(useMovements, inCache)
   expect(ids(result.current)).toBe('loading')
   await settled()
   expect(ids(result.current)).toEqual(shown)
@@ -65,7 +64,7 @@ test.each<[string, object, string[]]>([
 
 test('an opened row leads to its record, which follows its changes', async () => {
   startBackend(answers)
-  const { result } = renderHook(useMovements, { wrapper: QueryProvider })
+  const { result } = renderHook(useMovements, inCache)
   await settled()
   expect(result.current.opened).toEqual({})
   act(() => result.current.onOpen('spend'))

@@ -1,14 +1,12 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { TransactionHistoryItem } from '@/api'
 import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
-import { QueryProvider } from '@/api/QueryProvider'
 import * as clipboard from '@/platform/clipboard'
-import { AppTheme } from '@/ui/theme'
+import { inApp } from '@/testing/in-app'
+import { settled } from '@/testing/waiting'
 import { TransactionDetailsPopup } from './TransactionDetailsPopup'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
@@ -27,24 +25,16 @@ const movement = (changes: Partial<TransactionHistoryItem>): TransactionHistoryI
 const payout = movement({ type: 'off_ramp', status: 'processing', receipt: { fixedFeeInToken: '1', payoutCurrency: 'EUR', fxRate: 1.08 } })
 const toStranger = movement({ token: 'SOL', counterpartyAddress: STRANGER, txSignature: 'sig' })
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <QueryProvider>
-    <SafeAreaInsetsContext value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
-      <AppTheme>{children}</AppTheme>
-    </SafeAreaInsetsContext>
-  </QueryProvider>
-)
 const sheet = (item?: TransactionHistoryItem) => <TransactionDetailsPopup item={item} onClose={() => {}} />
 
 async function open(item: TransactionHistoryItem) {
-  const { rerender } = render(sheet(item), { wrapper })
+  const { rerender } = render(sheet(item), inApp)
   await screen.findByText('Support')
-  await act(() => vi.waitFor(() => expect(queryClient.isFetching()).toBe(0)))
+  await settled()
   return (next?: TransactionHistoryItem) => rerender(sheet(next))
 }
 
 beforeEach(() => {
-  for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
   queryClient.clear()
   startBackend({
     'GET /cards': [],

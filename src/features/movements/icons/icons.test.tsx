@@ -2,12 +2,12 @@
 import { act, fireEvent, render, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { tokenLogo } from '@/icons'
-import { AppTheme } from '@/ui/theme'
+import { inApp } from '@/testing/in-app'
 import type { TransactionRowModel } from '../row-model'
 import { TokenLogo } from './TokenLogo'
 import { TransactionIcon } from './TransactionIcon'
 
-const draw = (element: React.ReactElement) => render(element, { wrapper: AppTheme })
+const draw = (element: React.ReactElement) => render(element, inApp)
 const pictures = (container: HTMLElement) => Array.from(container.querySelectorAll('img'), ({ src }) => src)
 const colours = (container: HTMLElement) =>
   Array.from(container.querySelectorAll<HTMLElement>('[style*="background-color"]'), ({ style }) => style.backgroundColor)

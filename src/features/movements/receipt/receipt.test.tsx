@@ -1,16 +1,15 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { beforeEach, expect, test, vi } from 'vitest'
 import * as files from '@/platform/cached-files'
 import * as sharing from '@/platform/shared-files'
-import { AppTheme } from '@/ui/theme'
+import { inApp } from '@/testing/in-app'
+import { phone } from '@/testing/phone'
 import { buildReceiptHtml } from './receipt-html'
 import { ReceiptModal } from './ReceiptModal'
 
-type Phone = { cachedFiles: Record<string, () => void>; fileSharing: { isAvailable: boolean; fails: boolean } }
-const phone = (window as unknown as { device: Phone }).device
-const cached = () => Object.keys(phone.cachedFiles)
+const { cachedFiles, fileSharing } = phone()
+const cached = () => Object.keys(cachedFiles)
 
 const receipt = {
   merchantName: `Ann & "Sons" <b>'s`,
@@ -39,19 +38,13 @@ const share = async () => {
 const isBusy = () => screen.getByRole('button', { name: 'Share PDF' }).getAttribute('aria-busy') === 'true'
 
 async function open(transactionId: string) {
-  render(
-    <SafeAreaInsetsContext value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
-      <ReceiptModal open onClose={() => {}} title="Bob" amount="-$25" when="5 Jul" transactionId={transactionId} rows={receipt.rows} />
-    </SafeAreaInsetsContext>,
-    { wrapper: AppTheme },
-  )
+  render(<ReceiptModal open onClose={() => {}} title="Bob" amount="-$25" when="5 Jul" transactionId={transactionId} rows={receipt.rows} />, inApp)
   await screen.findByText('Share PDF')
 }
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  for (const name of cached()) delete phone.cachedFiles[name]
-  Object.assign(phone.fileSharing, { isAvailable: true, fails: false })
+  for (const name of cached()) delete cachedFiles[name]
+  Object.assign(fileSharing, { isAvailable: true, fails: false })
 })
 
 test('the button is busy until the system’s sheet has gone, and the same receipt stays one file', async () => {
@@ -73,12 +66,12 @@ test.each([
   ['without a way to share nothing is written', { isAvailable: false }, []],
   ['when sharing fails the file stays', { fails: true }, ['receipt_mv-1.pdf']],
 ])('%s, and the person can try again', async (_, trouble, left) => {
-  Object.assign(phone.fileSharing, trouble)
+  Object.assign(fileSharing, trouble)
   await open('mv-1')
   await share()
   expect(await screen.findByText('Couldn’t share the receipt')).toBeTruthy()
   expect([cached(), isBusy()]).toEqual([left, false])
-  Object.assign(phone.fileSharing, { isAvailable: true, fails: false })
+  Object.assign(fileSharing, { isAvailable: true, fails: false })
   await share()
   await waitFor(() => expect(cached()).toEqual(['receipt_mv-1.pdf']))
 })

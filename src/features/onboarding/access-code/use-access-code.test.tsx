@@ -1,5 +1,4 @@
 // @vitest-environment jsdom
-import { QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
@@ -7,6 +6,7 @@ import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { useReferralStore } from '@/features/referral'
 import { i18n } from '@/i18n'
+import { inCache } from '@/testing/in-cache'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
@@ -20,9 +20,7 @@ const applied = () => backend.asked.filter((call) => call.startsWith(APPLY))
 const refused = (rejection: string) => new ApiError(422, 'No.', { rejection })
 
 function open() {
-  const { result, rerender, unmount } = renderHook(useAccessCode, {
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
-  })
+  const { result, rerender, unmount } = renderHook(useAccessCode, inCache)
   return { form: result, rerender, unmount, type: (code: string) => act(() => result.current.type(code)), proceed: () => act(async () => result.current.proceed()) }
 }
 

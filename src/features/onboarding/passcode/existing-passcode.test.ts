@@ -1,11 +1,10 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { service as fake } from '@/wallet/fake-wallet-service'
+import { service } from '@/wallet/fake-wallet-service'
 import { buildPasscodeProfileValue } from '@/session/passcode-check'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 
-const service = (await import('@/wallet')).dynamicClient as typeof fake
 const { isExistingPasscode } = await import('./existing-passcode')
 
 const { waas } = service.wallets
@@ -14,7 +13,6 @@ const onlyFor = (password: string) => async (given: string) => {
 }
 
 beforeEach(() => {
-  for (const method of ['debug', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {})
   service.setWallets([{ id: 'w1', address: 'A1', chain: 'SOL' }])
   waas.unlockWallet.mockImplementation((async (_: string, { password }: { password: string }) => onlyFor('123456')(password)) as never)
   waas.updatePassword.mockImplementation((async (_: string, { existingPassword }: { existingPassword: string }) => onlyFor('123456')(existingPassword)) as never)

@@ -1,21 +1,18 @@
 // @vitest-environment jsdom
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { service as fake } from '@/wallet/fake-wallet-service'
+import { answerDialog, emptyStorage, phone } from '@/testing/phone'
+import { service } from '@/wallet/fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 const driver = vi.hoisted(() => ({ isSubmitting: false, error: null, saveAndContinue: async (save: () => Promise<unknown>) => void (await save()) }))
 vi.mock('../use-onboarding-navigation', () => ({ useOnboardingNavigation: () => driver }))
 
-const service = (await import('@/wallet')).dynamicClient as typeof fake
 const { getFailedPasscodeAttempts, getPasscodeLocally, readLocalBiometricFlag, useAppLockStore, useSignedOutSideHeld } = await import('@/session')
 const { usePasscodeSetting } = await import('./use-passcode-setting')
 
-type Device = { biometrics: { hardware: boolean; enrolled: boolean; refuses: boolean } }
-const { biometrics } = (window as unknown as { device: Device }).device
+const { biometrics } = phone()
 
-const answerPrompt = (label: string) =>
-  waitFor(() => act(async () => Array.from(document.querySelectorAll<HTMLElement>('[role=alertdialog] button')).find(({ textContent }) => textContent === label)!.click()))
 
 function open(mode: 'create' | 'restore') {
   const { result } = renderHook(() => ({ ...usePasscodeSetting(mode), isHeld: useSignedOutSideHeld() }))
@@ -24,9 +21,7 @@ function open(mode: 'create' | 'restore') {
 }
 
 beforeEach(() => {
-  for (const method of ['debug', 'warn'] as const) vi.spyOn(console, method).mockImplementation(() => {})
-  localStorage.clear()
-  localStorage.setItem('documents/install-marker', '')
+  emptyStorage()
   Object.assign(biometrics, { hardware: true, enrolled: true, refuses: false })
   useAppLockStore.setState({ isLocked: false, hasUnlockedThisLaunch: false })
   service.setToken('token')
@@ -38,7 +33,7 @@ test('a refused prompt leaves the passcode stored and the offer open, with home 
   type('123456123456')
   await waitFor(() => expect(page.current.offer).toMatchObject({ kind: 'face', hasFailed: false }))
   act(() => page.current.answerOffer('enabled'))
-  await answerPrompt('Cancel')
+  await answerDialog('Cancel')
   await waitFor(() => expect(page.current).toMatchObject({ offer: { hasFailed: true }, isHeld: true }))
   expect(await getPasscodeLocally()).toBe('123456')
   expect(await readLocalBiometricFlag()).toBeNull()

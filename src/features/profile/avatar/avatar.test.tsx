@@ -1,5 +1,4 @@
 // @vitest-environment jsdom
-import { QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
@@ -7,6 +6,8 @@ import { queryClient } from '@/api/query-client'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { i18n } from '@/i18n'
 import type { PickedPicture, PicturePermission } from '@/platform/pictures'
+import { inCache } from '@/testing/in-cache'
+import { systemDialog } from '@/testing/phone'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
@@ -34,14 +35,11 @@ const MiB = 1024 * 1024
 const avatar = () => queryClient.getQueryData<{ avatarUrl: string | null }>(['users', 'me'])?.avatarUrl
 const draw = () => {
   const onError = vi.fn()
-  const { result } = renderHook(() => useAvatarUpload({ onError }), {
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
-  })
+  const { result } = renderHook(() => useAvatarUpload({ onError }), inCache)
   return { result, onError }
 }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   await i18n.changeLanguage('en')
   startBackend()
   queryClient.setQueryData(['users', 'me'], { avatarUrl: '/media/old' })
@@ -74,10 +72,10 @@ test('only a refusal for good leads to the settings', async () => {
   const { result } = draw()
   phone.permission = 'refused'
   await act(() => result.current.takePhoto())
-  expect(document.querySelector('[role=alertdialog]')).toBeNull()
+  expect(systemDialog()).toBeNull()
   phone.permission = 'refusedForGood'
   await act(() => result.current.takePhoto())
-  expect(document.querySelector('[role=alertdialog]')?.textContent).toContain('Camera access needed')
+  expect(systemDialog()?.textContent).toContain('Camera access needed')
   expect(uploads.sent).toEqual([])
 })
 
