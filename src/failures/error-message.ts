@@ -7,17 +7,17 @@ import {
   resolveFiatEndorsementGate,
   resolveFiatGateReason,
 } from '@/api/fiat-gates'
-import type { TranslateFn, TranslateOptions } from '@/i18n'
+import type { TextKey, TranslateFn, TranslateOptions } from '@/i18n'
 import { resolveDynamicErrorKey } from '@/wallet/dynamic-error'
 import { parseTransferSubmitError, RENT_EXEMPT_MIN_SOL_FALLBACK, SolRentPrecheckError, type SolRentReason, type TransferSubmitFailure } from './transfer-failure'
 
-const RENT_TEXTS: Record<SolRentReason, string> = {
+const RENT_TEXTS: Record<SolRentReason, TextKey> = {
   insufficientBalance: 'dynamic.errors.insufficientFunds',
   dustBalance: 'dynamic.errors.solBalanceBelowRent',
   leavesDust: 'dynamic.errors.solRentNotMet',
 }
 
-const SUBMIT_TEXTS: Record<TransferSubmitFailure['kind'], string> = {
+const SUBMIT_TEXTS: Record<TransferSubmitFailure['kind'], TextKey> = {
   insufficientFundsForRent: 'dynamic.errors.solRentNotMet',
   insufficientFunds: 'dynamic.errors.insufficientFunds',
   blockhashExpired: 'dynamic.errors.transferExpired',
@@ -25,7 +25,7 @@ const SUBMIT_TEXTS: Record<TransferSubmitFailure['kind'], string> = {
   simulationFailed: 'dynamic.errors.transactionFailed',
 }
 
-type Text = { key: string; options?: TranslateOptions } | { plain: string }
+type Text = { key: TextKey; options?: TranslateOptions } | { plain: string }
 
 /** The first that knows the error words it, so the order is part of the meaning. */
 const READERS: ((error: unknown) => Text | false | null | undefined)[] = [
@@ -52,5 +52,5 @@ export function resolveDynamicErrorMessage(error: unknown, t: TranslateFn): stri
     const text = read(error)
     if (text) return 'plain' in text ? text.plain : t(text.key, text.options)
   }
-  return t(resolveDynamicErrorKey(error), { defaultValue: t('dynamic.errors.unknown') })
+  return t(resolveDynamicErrorKey(error))
 }

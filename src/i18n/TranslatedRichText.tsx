@@ -1,8 +1,9 @@
 import { cloneElement, type ReactElement } from 'react'
+import type { TextKey } from './text-keys'
 import { useTranslation, type TranslateOptions } from './use-translation'
 
 type Props = {
-  i18nKey: string
+  i18nKey: TextKey
   values?: TranslateOptions
   /** The styled text element of each tag, without children. */
   components: Record<string, ReactElement<{ children?: string }>>

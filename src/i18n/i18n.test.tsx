@@ -2,11 +2,13 @@
 import { act, render } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
 import { phone } from '@/testing/phone'
-import { changeAppLanguage, i18n, resolveDeviceLocale, TranslatedRichText, useTranslation } from '.'
+import { changeAppLanguage, codeText, i18n, resolveDeviceLocale, TranslatedRichText, useTranslation, type TranslateFn } from '.'
 
 const { locales } = phone()
 
 beforeEach(() => changeAppLanguage('en'))
+
+const t: TranslateFn = (key, options) => i18n.t(key, { ...options })
 
 test.each([
   ['el-CY, en', 'el'],
@@ -25,11 +27,26 @@ test.each([
   ['none counts as several', 'profile.backupAccess.passkeyCount', { count: 0 }, '0 passkeys'],
   ['a value goes in as it is', 'send.addFriend.success.body', { name: '<b>{{name}} $t(home.title) $& & Co' }, '<b>{{name}} $t(home.title) $& & Co has been added to your friends'],
   ['a group is not a text', 'dynamic.errors', {}, 'dynamic.errors'],
-  ['a code from outside may hold a colon', 'kyc.rejection.a:b', { defaultValue: 'a:b' }, 'a:b'],
-  ['an empty default stays empty', 'plans.rows.support.subtitle', { defaultValue: '' }, ''],
   ['a missing text shows its key', 'home.nothing', {}, 'home.nothing'],
 ])('%s', (_, key, options, text) => {
   expect(i18n.t(key, options)).toBe(text)
+})
+
+test.each([
+  ['has its text', 'unauthorized', 'Else', i18n.t('dynamic.errors.unauthorized')],
+  ['may hold a colon', 'a:b', 'a:b', 'a:b'],
+  ['has no text where the default is empty', 'nobody knows', '', ''],
+])('a code from outside %s', (_, code, otherwise, text) => {
+  expect(codeText(t, 'dynamic.errors', code, otherwise)).toBe(text)
+})
+
+test('a mistyped key does not compile', () => {
+  const tab = 'earm' as string
+  // @ts-expect-error There is no such text.
+  t('home.titel')
+  // @ts-expect-error Any tab at all may have no text.
+  t(`home.tabs.${tab}`)
+  t(`home.tabs.${'earn' as 'earn' | 'invest'}`)
 })
 
 test('Greek borrows what it lacks from English, and other languages are English', () => {

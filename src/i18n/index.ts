@@ -1,4 +1,6 @@
 export { isAppLanguage, resolveDeviceLocale, type AppLanguage } from './app-language'
 export { changeAppLanguage, i18n } from './i18n'
+export { codeText } from './code-text'
+export type { TextKey } from './text-keys'
 export { TranslatedRichText } from './TranslatedRichText'
 export { useTranslation, type TranslateFn, type TranslateOptions } from './use-translation'

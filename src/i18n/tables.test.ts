@@ -1,5 +1,3 @@
-import { readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { greek } from './el'
 import { english } from './en'
@@ -27,16 +25,4 @@ test.each([
 test('no Greek word borrows a Latin letter that looks like its own', () => {
   const mixed = [...el].flatMap(([key, text]) => (text.match(/[\p{L}\p{M}]+/gu) ?? []).filter((word) => /[a-z]/i.test(word) && /\p{Script=Greek}/u.test(word)).map((word) => [key, word]))
   expect(mixed).toEqual([])
-})
-
-test('every key that the code writes out is in the table', () => {
-  const root = join(import.meta.dirname, '../..')
-  const files = ['app', 'src'].flatMap((folder) => readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(root, folder, file)))
-  const sources = files.filter((file) => /\.tsx?$/.test(file) && !/\.test\.|\/src\/i18n\//.test(file))
-  const written = new RegExp(`(['"\`])((?:${Object.keys(english).join('|')})\\.[\\w.-]*)(\\1|\\$\\{)`, 'g')
-  // A group counts too: the code adds the rest of the key.
-  const known = new Set([...en.keys()].flatMap((key) => [key, key.replace(/_(one|other)$/, ''), ...[...key.matchAll(/\./g)].flatMap(({ index }) => [key.slice(0, index), key.slice(0, index + 1)])]))
-  const isKnown = (key: string, end: string) => (end === '${' ? [...en.keys()].some((one) => one.startsWith(key)) : known.has(key))
-  const unknown = sources.flatMap((file) => [...readFileSync(file, 'utf8').matchAll(written)].flatMap(([, , key = '', end = '']) => (isKnown(key, end) ? [] : [`${key} in ${file.slice(root.length + 1)}`])))
-  expect(unknown).toEqual([])
 })

@@ -1,10 +1,11 @@
 import type { i18n } from 'i18next'
 import { useTranslation as useLibraryTranslation } from 'react-i18next'
+import type { TextKey } from './text-keys'
 
 /** `count` chooses the plural form; the other names fill the text's placeholders. */
-export type TranslateOptions = { count?: number; defaultValue?: string; [name: string]: string | number | undefined }
+export type TranslateOptions = { count?: number; [name: string]: string | number | undefined }
 
-export type TranslateFn = (key: string, options?: TranslateOptions) => string
+export type TranslateFn = (key: TextKey, options?: TranslateOptions) => string
 
 /** Draws its component again, with a new `t`, whenever the language changes. */
 export const useTranslation = useLibraryTranslation as unknown as () => { t: TranslateFn; i18n: i18n }

@@ -1,10 +1,10 @@
 import { StatusBar } from 'expo-status-bar'
 import { View } from 'react-native'
-import { useTranslation } from '@/i18n'
+import { useTranslation, type TextKey } from '@/i18n'
 import { Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 
-export function ComingSoonScreen({ titleKey }: { titleKey: string }) {
+export function ComingSoonScreen({ titleKey }: { titleKey: TextKey }) {
   const { t } = useTranslation()
   return (
     <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 }}>

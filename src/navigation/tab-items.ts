@@ -1,3 +1,4 @@
+import type { TextKey } from '@/i18n'
 import { TabEarnIcon, TabHomeIcon, TabInvestIcon, TabMoreIcon, type IconComponent } from '@/icons'
 import { colors } from '@/ui/tokens'
 
@@ -9,7 +10,7 @@ export const tabInactiveColor = colors.text.tertiary
 
 export const appTabIcons = { home: TabHomeIcon, earn: TabEarnIcon, invest: TabInvestIcon, more: TabMoreIcon } satisfies Record<string, IconComponent>
 
-export type TabItem = { name: string; icon: keyof typeof appTabIcons; labelKey: string; disabled: boolean; soon: boolean }
+export type TabItem = { name: string; icon: keyof typeof appTabIcons; labelKey: TextKey; disabled: boolean; soon: boolean }
 
 /** A tab's name is that of its route group. */
 export const TAB_ITEMS: readonly TabItem[] = [

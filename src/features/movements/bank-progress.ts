@@ -1,5 +1,5 @@
 import type { FiatReceipt, TransactionHistoryItem } from '@/api'
-import type { TranslateFn } from '@/i18n'
+import type { TextKey, TranslateFn } from '@/i18n'
 
 /** One step of a payout's way to the bank. */
 export type StatusStep = {
@@ -9,18 +9,20 @@ export type StatusStep = {
   state: 'done' | 'current' | 'future' | 'failed'
 }
 
+type StepText = 'pending' | 'processing' | 'sendingToBank' | 'completed' | 'failed' | 'canceled' | 'refundedTo'
+
 const WIRES = ['wire', 'fedwire', 'wire_us', 'domestic_wire']
 const ESTIMATES = new Map([
   ['bank_sepa', 'sepa'],
   ['bank_uk', 'uk'],
   ['bank_us', 'usAch'],
   ['bank_swift', 'swift'],
-])
+] as const)
 
-export function corridorEstimateKey(receipt: Pick<FiatReceipt, 'schema' | 'rail'> | undefined): string {
+export function corridorEstimateKey(receipt: Pick<FiatReceipt, 'schema' | 'rail'> | undefined): TextKey {
   const { schema = '', rail } = receipt ?? {}
   const isWire = schema === 'bank_us' && WIRES.includes(rail?.toLowerCase() ?? '')
-  return `activity.details.estimate.${isWire ? 'usWire' : (ESTIMATES.get(schema) ?? 'bankDefault')}`
+  return `activity.details.estimate.${isWire ? 'usWire' : (ESTIMATES.get(schema as 'bank_sepa') ?? 'bankDefault')}`
 }
 
 export function buildStatusSteps(
@@ -29,7 +31,7 @@ export function buildStatusSteps(
   startedAt: string,
   t: TranslateFn,
 ): StatusStep[] {
-  const step = (key: StatusStep['key'], label: string, state: StatusStep['state'] = 'done', when = '-'): StatusStep => ({
+  const step = (key: StatusStep['key'], label: StepText, state: StatusStep['state'] = 'done', when = '-'): StatusStep => ({
     key,
     label: t(`activity.details.steps.${label}`, { currency: token }),
     when,

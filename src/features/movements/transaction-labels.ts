@@ -1,8 +1,8 @@
 import type { MovementStatus, MovementType } from '@/api'
-import type { TranslateFn } from '@/i18n'
+import type { TextKey, TranslateFn } from '@/i18n'
 import { formatTransactionWhen } from './transaction-time'
 
-export const TRANSACTION_TYPE_LABEL_KEYS: Record<MovementType, string> = {
+export const TRANSACTION_TYPE_LABEL_KEYS: Record<MovementType, TextKey> = {
   on_ramp: 'activity.types.onRamp',
   off_ramp: 'activity.types.offRamp',
   p2p_send: 'activity.types.sent',
@@ -15,7 +15,7 @@ export const TRANSACTION_TYPE_LABEL_KEYS: Record<MovementType, string> = {
   swap: 'activity.types.swap',
 }
 
-export const TRANSACTION_STATUS_LABEL_KEYS: Record<MovementStatus, string> = {
+export const TRANSACTION_STATUS_LABEL_KEYS: Record<MovementStatus, TextKey> = {
   pending: 'activity.status.pending',
   processing: 'activity.status.processing',
   completed: 'activity.status.completed',

@@ -1,5 +1,5 @@
 import { Text as PlainText, View } from 'react-native'
-import { TranslatedRichText, type TranslateOptions } from '@/i18n'
+import { TranslatedRichText, type TextKey, type TranslateOptions } from '@/i18n'
 import { MAX_FONT_SIZE_MULTIPLIER, Text } from '../Text'
 import { colors } from '../tokens/palette'
 import { typographyStyles } from '../tokens/text-styles'
@@ -9,7 +9,7 @@ export type AlertBodyProps = {
   body?: string
   bodyParagraphs?: readonly string[]
   /** A text with tags; the words between "primary" tags stand out. */
-  bodyI18nKey?: string
+  bodyI18nKey?: TextKey
   bodyI18nValues?: TranslateOptions
 }
 

@@ -28,7 +28,7 @@ test.each([
   ['without paragraphs the plain text shows', { body: 'Plain', bodyParagraphs: [] }, 'Plain', 1],
   [
     'a name in a rich text stands as it was written',
-    { body: 'Plain', bodyI18nKey: 'send.recipientDetails.deleteConfirmBody', bodyI18nValues: { name: '<b>Ada</b>' } },
+    { body: 'Plain', bodyI18nKey: 'send.recipientDetails.deleteConfirmBody' as const, bodyI18nValues: { name: '<b>Ada</b>' } },
     '<b>Ada</b>',
     1,
   ],

@@ -1,4 +1,5 @@
 import type { SpendingCategory } from '@/features/movements'
+import type { TextKey } from '@/i18n'
 
 /** Merchant category codes (ISO 18245) that have a category of their own. */
 const CODES: Record<SpendingCategory, string> = {
@@ -36,7 +37,7 @@ const RANGES: [number, number, SpendingCategory][] = [
 
 export const CARD_CATEGORY_LABEL_KEYS = Object.fromEntries(CATEGORIES.map((category) => [category, `cards.category.${category}`])) as Record<
   SpendingCategory,
-  string
+  TextKey
 >
 
 export function cardTransactionCategory(code: string | number | null | undefined): SpendingCategory {

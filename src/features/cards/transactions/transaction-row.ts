@@ -1,6 +1,6 @@
 import { cardTransactionAt, type CardTransaction, type MovementStatus } from '@/api'
 import { initialsFrom, transactionSubtitle, type TransactionRowModel } from '@/features/movements'
-import type { TranslateFn } from '@/i18n'
+import type { TextKey, TranslateFn } from '@/i18n'
 import { div, toMoney } from '@/money'
 import { cardTransactionCategory } from './spending-category'
 
@@ -11,7 +11,7 @@ const STATUSES: Record<CardTransaction['status'], MovementStatus> = {
   reversed: 'refunded',
 }
 
-const TITLE_KEYS: Partial<Record<CardTransaction['type'], string>> = {
+const TITLE_KEYS: Partial<Record<CardTransaction['type'], TextKey>> = {
   spend: 'cards.txn.spend',
   payment: 'cards.txn.payment',
   fee: 'cards.txn.fee',
@@ -37,7 +37,7 @@ export function cardTransactionToRow(transaction: CardTransaction, t: TranslateF
   const isMove = isCollateralMove(transaction)
   const category = type === 'spend' ? cardTransactionCategory(transaction.merchantCategoryCode) : undefined
   const status = STATUSES[transaction.status]
-  const titleKey =
+  const titleKey: TextKey | undefined =
     category === 'atm'
       ? 'cards.txnDetails.atmWithdrawal'
       : isMove

@@ -1,6 +1,6 @@
 import { FlatList, View } from 'react-native'
 import { useProfileStore } from '@/features/profile'
-import { TranslatedRichText, useTranslation } from '@/i18n'
+import { TranslatedRichText, useTranslation, type TextKey } from '@/i18n'
 import { greek } from '@/i18n/el'
 import { english } from '@/i18n/en'
 import { textsByKey } from '@/i18n/texts-by-key'
@@ -11,9 +11,9 @@ import { Sample, SideBySide } from '../Samples'
 const translated = new Map(textsByKey(greek))
 const rows = textsByKey(english).map(([key, text]) => ({ key, texts: [text, translated.get(key) ?? ''] }))
 
-const counted = ['kyc.pending.statusChecked', 'cards.errors.cardLimitReached', 'cards.errors.issueRateLimited', 'profile.kyc.dueDiligence.daysLeft', 'profile.backupAccess.passkeyCount']
-const tagged = rows.filter(({ texts }) => texts[0]?.includes('</')).map(({ key }) => key)
-const signInLine = ['signIn.legal.prefix', 'signIn.legal.terms', 'signIn.legal.and', 'signIn.legal.privacy']
+const counted = ['kyc.pending.statusChecked', 'cards.errors.cardLimitReached', 'cards.errors.issueRateLimited', 'profile.kyc.dueDiligence.daysLeft', 'profile.backupAccess.passkeyCount'] as const
+const tagged = rows.filter(({ texts }) => texts[0]?.includes('</')).map(({ key }) => key as TextKey)
+const signInLine = ['signIn.legal.prefix', 'signIn.legal.terms', 'signIn.legal.and', 'signIn.legal.privacy'] as const
 
 export default function Languages() {
   return (

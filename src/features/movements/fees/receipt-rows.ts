@@ -1,5 +1,5 @@
 import { stablecoinFiat, type FiatReceipt, type TransactionHistoryItem } from '@/api'
-import type { TranslateFn } from '@/i18n'
+import type { TextKey, TranslateFn } from '@/i18n'
 import { formatMoneyAmount, formatTokenBalance, parseAmount, toMoney, type Decimal } from '@/money'
 import { fxFeePercentSuffix, offRampFees, onRampFxSpread, roundFee, type FxFee } from './fees'
 import { hasRecipientDetails, recipientDetailRows, type ReceiptRow } from './recipient'
@@ -54,7 +54,7 @@ export const formatReceiverGets = (receipt: Receipt): string | null =>
   receipt?.payoutAmount && receipt.payoutCurrency ? format(parseAmount(receipt.payoutAmount), receipt.payoutCurrency) : null
 
 export function amountRows(item: Item, receipt: Receipt, t: TranslateFn, { withRate }: { withRate: boolean }): ReceiptRow[] {
-  const lines: [string, string | null][] = [
+  const lines: [TextKey, string | null][] = [
     ['activity.details.youSend', formatYouSend(item, receipt)],
     ['activity.details.fees', formatFees(item, receipt)],
     ['activity.details.fxFee', formatFxFee(item, receipt)],

@@ -1,17 +1,17 @@
 import { useEffect, useRef, useState } from 'react'
 import { applyReferralCode, readReferralCodeRejection, type ReferralCodeRejection } from '@/api'
-import { useTranslation } from '@/i18n'
+import { useTranslation, type TextKey } from '@/i18n'
 import { normalizeReferralCode, useReferralCodeCheck, useReferralStore } from '@/features/referral'
 import { useOnboardingNavigation } from '../use-onboarding-navigation'
 
 const APPLY_TIMEOUT_MS = 15000
 
-const REFUSALS: Record<ReferralCodeRejection | 'unavailable', string> = {
-  unknown_code: 'unrecognised',
-  self_referral: 'ownCode',
-  already_bound: 'alreadyBound',
-  partner_locked: 'partnerLocked',
-  unavailable: 'unavailable',
+const REFUSALS: Record<ReferralCodeRejection | 'unavailable', TextKey> = {
+  unknown_code: 'referralCode.unrecognised',
+  self_referral: 'referralCode.ownCode',
+  already_bound: 'referralCode.alreadyBound',
+  partner_locked: 'referralCode.partnerLocked',
+  unavailable: 'referralCode.unavailable',
 }
 
 /** "bound": the account has taken the code. From then on, Continue only goes on. */
@@ -70,7 +70,7 @@ export function useAccessCode() {
 
   const message = () => {
     if (error) return { text: error, isGood: false }
-    if (outcome && outcome in REFUSALS) return { text: t(`referralCode.${REFUSALS[outcome as keyof typeof REFUSALS]}`), isGood: false }
+    if (outcome && outcome in REFUSALS) return { text: t(REFUSALS[outcome as keyof typeof REFUSALS]), isGood: false }
     if (outcome === 'bound' || check === 'valid') return { text: t('referralCode.recognised'), isGood: true }
     return check === 'invalid' ? { text: t('referralCode.unrecognised'), isGood: false } : null
   }

@@ -15,7 +15,7 @@ const BENEFITS = [
   { name: 'passwordless', Icon: PasswordFingerprintIcon },
   { name: 'secure', Icon: LockOutlineIcon },
   { name: 'devices', Icon: DevicePasskeyIcon },
-]
+] as const
 
 async function addPasskey() {
   const user = await registerPasskeyWithVerification()

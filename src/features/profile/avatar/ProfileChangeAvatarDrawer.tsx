@@ -20,7 +20,7 @@ const SHEET_LEAVES_MS = 300
 
 export function ProfileChangeAvatarDrawer({ open, onOpenChange, onTakePhoto, onSelectGallery, onDelete, canDelete = false }: ProfileChangeAvatarDrawerProps) {
   const { t } = useTranslation()
-  const row = (name: string, icon: ReactNode, act: () => void) => (
+  const row = (name: 'takePhoto' | 'selectGallery' | 'delete', icon: ReactNode, act: () => void) => (
     <SettingsRow
       title={t(`profile.changeAvatar.${name}`)}
       trailing="none"

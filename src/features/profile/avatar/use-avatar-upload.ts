@@ -27,7 +27,7 @@ export function useAvatarUpload({ onError }: { onError?: (message: string) => vo
     onSuccess: (me, _, write) => write(USER_ME_QUERY_KEY, me),
   })
 
-  const tell = (problem: string) => onError?.(t(`profile.changeAvatar.${problem}`))
+  const tell = (problem: 'errorUnsupported' | 'errorTooLarge' | 'errorUpload') => onError?.(t(`profile.changeAvatar.${problem}`))
 
   const save = (request: () => Promise<UserMe>, failure: string) =>
     change(request).catch((error) => {
