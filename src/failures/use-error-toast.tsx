@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react'
 import { useTranslation } from '@/i18n'
 import { CloseIcon } from '@/icons'
-import { TOAST_DURATION_MS } from '@/ui/Toast'
+import { TOAST_DURATION_MS } from '@/ui/brief-toast'
 import { colors } from '@/ui/tokens'
 import { getDynamicErrorCode } from '@/wallet/dynamic-error'
 import { resolveDynamicErrorMessage } from './error-message'

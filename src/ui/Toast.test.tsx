@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
-import { cleanup, render, screen } from '@testing-library/react'
+import { act, cleanup, render, screen } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { playOutcome } from '@/platform/haptics'
+import { toast as brief } from './brief-toast'
 import { AppTheme } from './theme'
 import { Toast } from './Toast'
 import { ToastHost } from './ToastHost'
@@ -49,4 +50,27 @@ test('a toast is felt once, however many sheets draw it and whatever it says nex
   rerender(screenWith({ first: true, sheets: 2, message: 'First again' }))
   rerender(screenWith({ first: true, second: true }))
   expect(vi.mocked(playOutcome).mock.calls).toEqual([['success'], ['error']])
+})
+
+test('a short toast goes by itself; a second "Copied" does not lengthen it, a failure that happens again does', () => {
+  vi.useFakeTimers()
+  render(screenWith({}))
+  const after = (ms: number) => act(() => void vi.advanceTimersByTime(ms))
+  const show = (...toast: Parameters<typeof brief.show>) => act(() => void brief.show(...toast))
+  show('First')
+  after(1500)
+  show('First')
+  after(500)
+  expect(shown()).toEqual([])
+
+  show('First')
+  after(1500)
+  show('Second', { tone: 'error' })
+  after(1500)
+  show('Second', { tone: 'error', restart: true })
+  after(1999)
+  expect(shown()).toEqual(['Second'])
+  after(1)
+  expect(shown()).toEqual([])
+  vi.useRealTimers()
 })

@@ -2,9 +2,6 @@ import { useEffect, useId, type ReactNode } from 'react'
 import { playOutcome } from '@/platform/haptics'
 import { showToast, type ToastPlacement, type ToastTone } from './toast-store'
 
-/** How long callers keep a toast visible. */
-export const TOAST_DURATION_MS = 2000
-
 type ToastProps = {
   message: string
   visible: boolean
@@ -14,7 +11,7 @@ type ToastProps = {
   placement?: ToastPlacement
 }
 
-/** Draws nothing where it stands: the hosts do. */
+/** For a toast that stands and falls with its page; the others use `toast.show`. Draws nothing where it stands: the hosts do. */
 export function Toast({ message, visible, icon, tone = 'default', placement = 'top' }: ToastProps) {
   const owner = useId()
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { create } from 'zustand'
-import { BottomModal, Button, Text, Toast, TOAST_DURATION_MS, useSheetOpenStore } from '@/ui'
+import { BottomModal, Button, Text, toast, useSheetOpenStore } from '@/ui'
 import { connectAppLock } from '@/ui/sheet/app-lock'
 import type { BottomModalProps } from '@/ui/sheet/BottomModal'
 import { navBarHiddenCount, useSheetPresenterStore } from '@/ui/sheet/sheet-counts'
@@ -75,15 +75,8 @@ function SheetBehindButton({ name, ...props }: { name: string } & Partial<Bottom
 }
 
 function Inside({ name, onClose }: { name: string; onClose: () => void }) {
-  const [isToastVisible, setToastVisible] = useState(false)
   const drawn = useRef(0)
   drawn.current += 1
-
-  useEffect(() => {
-    if (!isToastVisible) return
-    const timer = setTimeout(() => setToastVisible(false), TOAST_DURATION_MS)
-    return () => clearTimeout(timer)
-  }, [isToastVisible])
 
   return (
     <View style={{ padding: 16, gap: 16 }}>
@@ -99,14 +92,13 @@ function Inside({ name, onClose }: { name: string; onClose: () => void }) {
       </SheetDragHandle>
       <SideBySide>
         <SheetBehindButton name="Another one" />
-        <Button size="small" variant="secondary" onPress={() => setToastVisible(true)}>
+        <Button size="small" variant="secondary" onPress={() => void toast.show('Copied')}>
           Toast
         </Button>
         <Button size="small" onPress={onClose}>
           Done
         </Button>
       </SideBySide>
-      <Toast message="Copied" visible={isToastVisible} />
     </View>
   )
 }

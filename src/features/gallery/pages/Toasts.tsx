@@ -1,6 +1,5 @@
-import { useEffect, useState, type ComponentProps } from 'react'
 import { UlveraIcon } from '@/icons'
-import { Button, InputField, Toast, TOAST_DURATION_MS } from '@/ui'
+import { Button, InputField, toast } from '@/ui'
 import { Sample, Samples, SideBySide } from '../Samples'
 
 const LONG = 'Η μεταφορά δεν ολοκληρώθηκε, επειδή η τράπεζα του παραλήπτη δεν απάντησε εγκαίρως.'
@@ -12,7 +11,7 @@ export default function Toasts() {
         <SideBySide>
           <ToastButton label="Copied" message="Copied" />
           <ToastButton label="Own icon" message="Welcome" icon={<UlveraIcon size={16} />} />
-          <ToastButton label="Error" message="Something went wrong" tone="error" />
+          <ToastButton label="Error" message="Something went wrong" tone="error" restart />
           <ToastButton label="Long" message={LONG} />
           <ToastButton label="Long error" message={LONG} tone="error" />
         </SideBySide>
@@ -28,19 +27,10 @@ export default function Toasts() {
   )
 }
 
-function ToastButton({ label, ...toast }: { label: string } & Omit<ComponentProps<typeof Toast>, 'visible'>) {
-  const [shownAt, setShownAt] = useState<number | null>(null)
-  useEffect(() => {
-    if (shownAt === null) return
-    const timer = setTimeout(() => setShownAt(null), TOAST_DURATION_MS)
-    return () => clearTimeout(timer)
-  }, [shownAt])
+function ToastButton({ label, message, ...options }: { label: string; message: string } & Parameters<typeof toast.show>[1]) {
   return (
-    <>
-      <Button size="small" variant="secondary" onPress={() => setShownAt(Date.now())}>
-        {label}
-      </Button>
-      <Toast {...toast} visible={shownAt !== null} />
-    </>
+    <Button size="small" variant="secondary" onPress={() => void toast.show(message, options)}>
+      {label}
+    </Button>
   )
 }

@@ -23,15 +23,14 @@ type DetailsSheetProps = {
   children: ReactNode
   /** A receipt, which opens above this sheet. */
   receipt?: ReactNode
-  toast?: ReactNode
 }
 
 /** The frame in which every movement tells its details, the wallet's and the card's. */
-export function DetailsSheet({ open, onClose, row, children, receipt, toast, ...header }: DetailsSheetProps) {
+export function DetailsSheet({ open, onClose, row, children, receipt, ...header }: DetailsSheetProps) {
   const { height } = useWindowSize()
   const { bottom } = useSafeAreaInsets()
   return (
-    <BottomModal open={open} onOpenChange={() => onClose()} maxHeight={height * 0.92} bottomPadding={0} overlay={toast}>
+    <BottomModal open={open} onOpenChange={() => onClose()} maxHeight={height * 0.92} bottomPadding={0}>
       <SheetDragHandle>
         <Header row={row} onClose={onClose} {...header} />
       </SheetDragHandle>

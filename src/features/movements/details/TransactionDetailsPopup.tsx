@@ -1,16 +1,14 @@
 import { useState } from 'react'
 import { stablecoinFiat, type TransactionHistoryItem } from '@/api'
 import { useTranslation } from '@/i18n'
-import { CheckIcon } from '@/icons'
 import { useMainCurrencyCode } from '@/money/main-currency'
 import { writeClipboard } from '@/platform/clipboard'
 import { logLine } from '@/platform/log'
-import { Toast } from '@/ui'
+import { toast } from '@/ui'
 import { fiatReceiptRows, hasRecipientDetails, isOnRamp } from '../fees'
 import { ReceiptModal } from '../receipt/ReceiptModal'
 import { SpendingBalanceMoveRows } from '../SpendingBalanceMoveRows'
 import { formatTransactionWhen } from '../transaction-time'
-import { useBriefToast } from '../use-brief-toast'
 import { useHistoryRow } from '../use-history-row'
 import { DetailsActions } from './DetailsActions'
 import { DetailsSheet } from './DetailsSheet'
@@ -49,8 +47,7 @@ function WalletMovement({ open, entry, isReceiptOpen, setReceiptOpen, onClose }:
   const { t, i18n } = useTranslation()
   const main = useMainCurrencyCode()
   const toRow = useHistoryRow()
-  const [isCopied, showCopied] = useBriefToast()
-  const copy = (address: string) => void writeClipboard(address).then(showCopied, (error) => logLine('[activity] nothing was copied', error))
+  const copy = (address: string) => void writeClipboard(address).then(() => toast.show(t('virtualAccount.toast.copied')), (error) => logLine('[activity] nothing was copied', error))
 
   const { id, status, token, memo, receipt } = entry
   const row = toRow(entry)
@@ -66,7 +63,6 @@ function WalletMovement({ open, entry, isReceiptOpen, setReceiptOpen, onClose }:
       {...{ open, onClose, row, when, amount }}
       secondAmount={second}
       isStruck={status === 'failed' || status === 'refunded'}
-      toast={<Toast message={t('virtualAccount.toast.copied')} icon={<CheckIcon size={16} />} visible={isCopied} />}
       receipt={
         hasReceipt && (
           <ReceiptModal open={isReceiptOpen} onClose={() => setReceiptOpen(false)} title={row.title} transactionId={id} rows={receiptRows} {...{ amount, when }} />

@@ -3,11 +3,10 @@ import { ScrollView, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { logWarning } from '@/platform/log'
 import { useWindowSize } from '@/platform/window-size'
-import { BottomModal, Button, DetailsStatGroup, DetailsStatRow, Text, Toast } from '@/ui'
+import { BottomModal, Button, DetailsStatGroup, DetailsStatRow, Text, toast } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { HeroAmount } from '../HeroAmount'
 import type { ReceiptRow } from '../fees'
-import { useBriefToast } from '../use-brief-toast'
 import { buildReceiptHtml } from './receipt-html'
 import { shareReceipt } from './share-receipt'
 
@@ -25,7 +24,6 @@ export function ReceiptModal({ open, onClose, title, amount, when, transactionId
   const { t } = useTranslation()
   const { height } = useWindowSize()
   const [isSharing, setSharing] = useState(false)
-  const [hasFailed, showFailure] = useBriefToast()
 
   const share = async () => {
     setSharing(true)
@@ -36,18 +34,13 @@ export function ReceiptModal({ open, onClose, title, amount, when, transactionId
       await shareReceipt(html, transactionId, documentTitle)
     } catch (error) {
       logWarning('receipt share failed', error)
-      showFailure()
+      toast.show(t('activity.details.receiptDoc.shareFailed'), { tone: 'error', restart: true })
     }
     setSharing(false)
   }
 
   return (
-    <BottomModal
-      open={open}
-      onOpenChange={() => onClose()}
-      maxHeight={height * 0.85}
-      overlay={<Toast message={t('activity.details.receiptDoc.shareFailed')} tone="error" visible={hasFailed} />}
-    >
+    <BottomModal open={open} onOpenChange={() => onClose()} maxHeight={height * 0.85}>
       <View style={{ alignItems: 'center', paddingTop: 32, paddingBottom: 24, paddingHorizontal: 24 }}>
         <Text {...typographyStyles.bodyEmphasized} color="$textPrimary" textAlign="center">
           {title}

@@ -1,10 +1,10 @@
 import { useFocusEffect } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { ScrollView, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { FittingKeypad, PASSCODE_LENGTH } from '@/session'
-import { H1, Paragraph, Text, Toast, TOAST_DURATION_MS } from '@/ui'
+import { H1, Paragraph, Text, toast } from '@/ui'
 import { PasscodeDots } from '@/ui/keypad'
 import { AppScreenBackground, AuthScreenLayout } from '@/ui/layout'
 import { typographyStyles } from '@/ui/tokens'
@@ -17,6 +17,7 @@ import { usePasscodeSetting } from './use-passcode-setting'
 export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode }) {
   const { t } = useTranslation()
   const { entry, send, type, erase, offer, answerOffer, isSubmitting, error } = usePasscodeSetting(mode)
+  useProblemToast(entry)
 
   // Whoever comes back from the next step finds an empty page, not one that is over.
   useFocusEffect(useCallback(() => send({ does: 'restart' }), [send]))
@@ -39,7 +40,6 @@ export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode 
     <AppScreenBackground>
       <StatusBar style="light" />
       <AuthScreenLayout>
-        <ProblemToast problem={entry.problem} />
         <View style={{ flex: 1, paddingHorizontal: 16, paddingBottom: 16 }}>
           <ScrollView alwaysBounceVertical={false} style={{ flexGrow: 0 }}>
             <H1 {...typographyStyles.title2Emphasized} color="$textPrimary" textAlign="center">
@@ -66,14 +66,9 @@ export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode 
 }
 
 /** Typing takes it away, and so does time. */
-function ProblemToast({ problem }: Pick<PasscodeEntry, 'problem'>) {
+function useProblemToast({ problem }: PasscodeEntry): void {
   const { t } = useTranslation()
-  const message = problem && problem !== 'notSaved' ? t(`passcode.${problem}`) : ''
-  const [isOver, setOver] = useState(false)
   useEffect(() => {
-    setOver(false)
-    const timer = setTimeout(() => setOver(true), TOAST_DURATION_MS)
-    return () => clearTimeout(timer)
-  }, [problem])
-  return <Toast tone="error" message={message} visible={message !== '' && !isOver} />
+    if (problem && problem !== 'notSaved') return toast.show(t(`passcode.${problem}`), { tone: 'error', restart: true })
+  }, [problem, t])
 }
