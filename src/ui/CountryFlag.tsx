@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { Image } from 'expo-image'
 import { PixelRatio, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { settings } from '@/platform/settings'
+import { Disc } from './Disc'
 import { colors } from './tokens/palette'
 
 /** `pixels` is the height on the device; the service has two sizes. */
@@ -17,7 +18,7 @@ export type CountryFlagProps = {
 }
 
 export const CountryFlag = memo(function CountryFlag({ isoCode, size = 20, style }: CountryFlagProps) {
-  if (!isoCode.trim()) return <View style={{ width: size, height: size, borderRadius: size / 2, backgroundColor: colors.surface.pressed }} />
+  if (!isoCode.trim()) return <Disc size={size} color={colors.surface.pressed} />
   const asked = StyleSheet.flatten(style) ?? {}
   const numeric = (value: unknown, otherwise: number) => (typeof value === 'number' ? value : otherwise)
   const box = { width: numeric(asked.width, size), height: numeric(asked.height, size) }

@@ -10,6 +10,7 @@ import { usePageSettled } from './hooks/page-settled'
 import { BEHIND_TEXT } from './InputField'
 import { Overlay } from './Overlay'
 import { Text } from './Text'
+import { Disc } from './Disc'
 import { colors } from './tokens/palette'
 import { typographyStyles } from './tokens/text-styles'
 
@@ -104,9 +105,9 @@ function ClearButton({ onPress }: { onPress: () => void }) {
       onPress={onPress}
       style={({ pressed }) => [CLEAR_TOUCH.style, { borderRadius: CLEAR_SIZE / 2 + CLEAR_SLOP, opacity: pressed ? 0.5 : 1 }]}
     >
-      <PlainView style={styles.clear}>
+      <Disc size={CLEAR_SIZE} color={colors.surface.transparent}>
         <CloseIcon size={16} color={colors.text.tertiary} />
-      </PlainView>
+      </Disc>
     </Pressable>
   )
 }
@@ -116,5 +117,4 @@ const styles = StyleSheet.create({
   magnifier: { width: 20, height: 20, flexShrink: 0, alignItems: 'center', justifyContent: 'center' },
   text: { flex: 1, minWidth: 0, justifyContent: 'center' },
   placeholder: { justifyContent: 'center' },
-  clear: { width: CLEAR_SIZE, height: CLEAR_SIZE, borderRadius: CLEAR_SIZE / 2, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface.transparent },
 })

@@ -1,8 +1,9 @@
 import { BlurView } from 'expo-blur'
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CheckIcon } from '@/icons'
+import { Disc } from './Disc'
 import { useKeyboardHeight, useKeyboardTop } from './hooks/keyboard'
 import { Overlay } from './Overlay'
 import { Text } from './Text'
@@ -48,7 +49,11 @@ function Pill({ toast: { message, tone, icon } }: { toast: ShownToast }) {
   return (
     <BlurView tint="systemUltraThinMaterialDark" intensity={16} style={[styles.pill, isError && styles.errorPill]}>
       <Overlay style={{ backgroundColor: isError ? colors.accent.red : 'rgba(255, 255, 255, 0.15)' }} />
-      {!isError && <View style={styles.icon}>{icon ?? <CheckIcon size={16} color={colors.text.primary} />}</View>}
+      {!isError && (
+        <Disc size={32} color={colors.surface.transparent}>
+          {icon ?? <CheckIcon size={16} color={colors.text.primary} />}
+        </Disc>
+      )}
       <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" flexShrink={1}>
         {message}
       </Text>
@@ -71,13 +76,4 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   errorPill: { paddingLeft: 24 },
-  icon: {
-    flexShrink: 0,
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.surface.transparent,
-  },
 })

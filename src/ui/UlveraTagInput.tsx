@@ -2,10 +2,10 @@ import { useImperativeHandle, useRef, type Ref } from 'react'
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
 import { aroundTextField, type TextField } from '@/platform/TextField'
 import { useFieldFocus } from './field-focus'
-import { fieldInputStyle, FieldLabel, fieldMetaFontFamily } from './field-look'
+import { FieldInput, fieldInputStyle, FieldLabel, fieldMetaFontFamily } from './field-look'
 import { BEHIND_TEXT, type FieldHandle } from './InputField'
 import { SELECTED_MARK_SIZE, SelectedMark } from './SelectedMark'
-import { UlveraTagFieldFrame, UlveraTagFieldInput } from './tag-field-look'
+import { UlveraTagFieldFrame } from './tag-field-look'
 import { sanitizeUlveraTagInput, ULVERA_TAG_MAX_LENGTH, type TagAvailability } from './tag/tag-rules'
 import { Text } from './Text'
 import { colors } from './tokens/palette'
@@ -60,7 +60,7 @@ export function UlveraTagInput({
             @
           </Text>
         </View>
-        <UlveraTagFieldInput
+        <FieldInput
           {...handlers}
           ref={input}
           value={value}

@@ -1,6 +1,4 @@
 import { styled, View } from '@tamagui/core'
-import { TextField } from '@/platform/TextField'
-import { asInput, fieldInputBoxStyle, typedTextStyle } from './field-look'
 import { inputSizeTokens } from './tokens/sizes'
 
 export const UlveraTagFieldFrame = styled(View, {
@@ -24,5 +22,3 @@ export const UlveraTagFieldFrame = styled(View, {
   } as const,
   defaultVariants: { state: 'default' },
 })
-
-export const UlveraTagFieldInput = styled(TextField, { name: 'UlveraTagInputField', ...typedTextStyle, ...fieldInputBoxStyle }, asInput)

@@ -1,6 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react'
 import { View } from 'react-native'
-import { useSharedValue } from 'react-native-reanimated'
+import { useSharedValue, type SharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BlurTargetView } from '@/platform/frost'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
@@ -8,6 +8,7 @@ import { FormScrollView } from '../FormScrollView'
 import { spacingTokens } from '../tokens/sizes'
 import { AppStickyHeader } from './AppStickyHeader'
 import { BlurTargetBackdrop } from './BlurTargetBackdrop'
+import { HeaderBlurBackground } from './HeaderBlurBackground'
 import { LARGE_TITLE_HEIGHT, LargeTitle } from './LargeTitle'
 import { ScreenFooter } from './ScreenFooter'
 import { ScreenList, type ScreenListProps } from './ScreenList'
@@ -18,30 +19,36 @@ import { SystemBarBlur } from './SystemBarBlur'
 import { useTabBarOffset } from './tab-bar'
 
 type ScrollingScreenProps<Item> = {
+  /** Takes the place of the usual header, with the frost behind it. Touches beside its buttons reach the page. */
+  header?: (scrollY: SharedValue<number>) => ReactNode
+  /** Left free at the end of the content, in place of what bars and footer ask for. */
+  endSpace?: number
   title?: string
   onBack?: () => void
   onClose?: () => void
   headerRight?: ReactNode
   footer?: ReactNode
-  background: string
-  backdrop: 'none' | 'plain' | 'glow'
+  background?: string
+  backdrop?: 'none' | 'plain' | 'glow'
   onRefresh?: () => void
-  refreshing: boolean
+  refreshing?: boolean
   list?: ScreenListProps<Item>
   children?: ReactNode
 }
 
 /** Content that scrolls under a header, which frosts it. One offset moves frost, title and glow. */
 export function ScrollingScreen<Item>({
+  header,
+  endSpace,
   title,
   onBack,
   onClose,
   headerRight,
   footer,
-  background,
-  backdrop,
+  background = 'transparent',
+  backdrop = 'glow',
   onRefresh,
-  refreshing,
+  refreshing = false,
   list,
   children,
 }: ScrollingScreenProps<Item>) {
@@ -51,6 +58,8 @@ export function ScrollingScreen<Item>({
   const scrollY = useSharedValue(0)
   const [titleHeight, setTitleHeight] = useState(LARGE_TITLE_HEIGHT)
   const [headerHeight, setHeaderHeight] = useState(top + STICKY_HEADER_HEIGHT)
+  // In a browser a covered page measures 0.
+  const measureHeader = (height: number) => void (height > 0 && setHeaderHeight(height))
 
   const content = (
     <>
@@ -60,6 +69,7 @@ export function ScrollingScreen<Item>({
   )
   const scrolling = {
     scrollY,
+    nestedScrollEnabled: true,
     keyboardShouldPersistTaps: 'handled',
     ...closesKeyboardOnDrag,
     showsVerticalScrollIndicator: false,
@@ -67,7 +77,7 @@ export function ScrollingScreen<Item>({
     contentContainerStyle: {
       flexGrow: 1,
       paddingTop: headerHeight,
-      paddingBottom: spacingTokens.sectionGap + (footer ? 0 : bottom + tabBarOffset),
+      paddingBottom: endSpace ?? spacingTokens.sectionGap + (footer ? 0 : bottom + tabBarOffset),
     },
   } as const
 
@@ -82,16 +92,27 @@ export function ScrollingScreen<Item>({
         {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
       </BlurTargetView>
       <SystemBarBlur blurTarget={blurTarget} />
-      <AppStickyHeader
-        scrollY={scrollY}
-        title={title}
-        config={{ threshold: titleHeight, fadeOffset: 24, translateY: 0 }}
-        blurTarget={blurTarget}
-        onHeightChange={setHeaderHeight}
-        onBack={onBack}
-        onClose={onClose}
-        headerRight={headerRight}
-      />
+      {header ? (
+        <View
+          pointerEvents="box-none"
+          onLayout={({ nativeEvent }) => measureHeader(nativeEvent.layout.height)}
+          style={{ position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 }}
+        >
+          <HeaderBlurBackground scrollY={scrollY} blurTarget={blurTarget} />
+          {header(scrollY)}
+        </View>
+      ) : (
+        <AppStickyHeader
+          scrollY={scrollY}
+          title={title}
+          config={{ threshold: titleHeight, fadeOffset: 24, translateY: 0 }}
+          blurTarget={blurTarget}
+          onHeightChange={measureHeader}
+          onBack={onBack}
+          onClose={onClose}
+          headerRight={headerRight}
+        />
+      )}
     </View>
   )
 }

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react'
-import { View } from '@tamagui/core'
 import { Pressable, type ViewStyle } from 'react-native'
 import { SearchEmptyIcon } from '@/icons'
+import { EmptyState } from '../EmptyState'
 import { SelectedMark } from '../SelectedMark'
-import { Text } from '../Text'
 import { colors } from '../tokens/palette'
-import { typographyStyles } from '../tokens/text-styles'
 
 type PickerOptionRowProps = {
   /** Lists place their rows by this number, so a larger text size must not change it. */
@@ -32,20 +30,6 @@ export function PickerOptionRow({ height, selected, onPress, children }: PickerO
 
 const ROW: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', paddingHorizontal: 12, borderRadius: 20 }
 
-export function PickerEmptyState({ title, subtitle }: { title?: string; subtitle?: string }) {
-  return (
-    <View width="100%" paddingVertical={32} alignItems="center">
-      <SearchEmptyIcon size={40} color={colors.text.muted} />
-      {title ? (
-        <Text {...typographyStyles.bodyEmphasized} color="$textPrimary" textAlign="center" marginTop={12}>
-          {title}
-        </Text>
-      ) : null}
-      {subtitle ? (
-        <Text {...typographyStyles.footnoteRegular} color="$textSecondary" textAlign="center">
-          {subtitle}
-        </Text>
-      ) : null}
-    </View>
-  )
-}
+export const PickerEmptyState = ({ title = '', subtitle }: { title?: string; subtitle?: string }) => (
+  <EmptyState icon={<SearchEmptyIcon size={40} color={colors.text.muted} />} title={title} description={subtitle} pt={32} pb={32} descriptionGap={0} />
+)

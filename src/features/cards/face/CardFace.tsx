@@ -4,11 +4,11 @@ import { useTranslation } from '@/i18n'
 import { CopyIcon, LockIcon, UlveraWordmarkIcon, VisaSignatureIcon } from '@/icons'
 import { Skeleton, TapArea, Text } from '@/ui'
 import { Disc } from '@/ui/Disc'
+import { useMeasuredWidth } from '@/ui/hooks'
 import { colors, typographyStyles } from '@/ui/tokens'
 import type { CardModel } from '../card-model'
 import { groupCardNumber } from './card-number'
 import { CardSurface } from './CardSurface'
-import { useMeasuredWidth } from './measured-width'
 
 /** While the number is empty, the face shows the last four digits beside places to fill. */
 export type CardLook = Pick<CardModel, 'number' | 'last4' | 'tier' | 'locked'>

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useMeasuredWidth } from '@/ui/hooks'
 import { CardFace, type CardFaceProps } from './CardFace'
 import { CARD_FACE_ASPECT_RATIO } from './CardSurface'
-import { useMeasuredWidth } from './measured-width'
 
 const TILT = 50
 /** How far the eye is from the card, in card widths. */

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { ArrowUpRightIcon, PlusIcon, SwapIcon } from '@/icons'
 import { Text, useSinglePress } from '@/ui'
+import { Disc } from '@/ui/Disc'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { QUICK_ACTIONS_SLOT_HEIGHT } from '../slots'
 
@@ -34,9 +35,11 @@ export function QuickActions({ onDeposit, onSend, onSwap, hiddenActions = [] }: 
             role="button"
             aria-label={t(`home.${key}`)}
             onPress={() => press(key)}
-            style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+            style={({ pressed }) => pressed && styles.pressed}
           >
-            <Icon size={32} />
+            <Disc size={52} color={colors.surface.transparent}>
+              <Icon size={32} />
+            </Disc>
           </Pressable>
           <Text {...typographyStyles.footnoteMedium} color="$textSecondary" numberOfLines={1} aria-hidden>
             {t(`home.${key}`)}
@@ -52,13 +55,5 @@ const styles = StyleSheet.create({
   centred: { justifyContent: 'center', gap: 32 },
   action: { alignItems: 'center', gap: 8 },
   share: { flex: 1 },
-  button: {
-    width: 52,
-    height: 52,
-    borderRadius: 26,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.surface.transparent,
-  },
   pressed: { opacity: 0.5 },
 })

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { PencilIcon, PlusIcon, UserIcon } from '@/icons'
 import { TapArea } from '@/ui'
+import { Disc } from '@/ui/Disc'
 import { colors } from '@/ui/tokens'
 
 type CreateProfileAvatarProps = { avatarUrl: string | null; uploading: boolean; onPress: () => void }
@@ -22,7 +23,9 @@ export function CreateProfileAvatar({ avatarUrl, uploading, onPress }: CreatePro
         )}
       </View>
       <View pointerEvents="none" style={styles.badge}>
-        <Badge size={avatarUrl ? 14 : 20} color={colors.button.primaryText} />
+        <Disc size={32} color={colors.button.primaryBg}>
+          <Badge size={avatarUrl ? 14 : 20} color={colors.button.primaryText} />
+        </Disc>
       </View>
     </TapArea>
   )
@@ -31,15 +34,5 @@ export function CreateProfileAvatar({ avatarUrl, uploading, onPress }: CreatePro
 const styles = StyleSheet.create({
   circle: { width: 96, height: 96, borderRadius: 48, overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface.transparent },
   empty: { borderWidth: 1, borderStyle: 'dashed', borderColor: colors.text.muted },
-  badge: {
-    position: 'absolute',
-    right: -2,
-    bottom: -2,
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.button.primaryBg,
-  },
+  badge: { position: 'absolute', right: -2, bottom: -2 },
 })
