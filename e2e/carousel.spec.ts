@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { button } from './person'
 import { expect, test } from './world'
 
 type Point = [x: number, y: number]
@@ -18,8 +19,8 @@ async function drag(page: Page, from: Point, ...stops: Point[]) {
 
 test('dots, slides and the reported slide agree, and the page scrolls under a card', async ({ page }) => {
   await page.goto('/gallery?page=carousels')
-  const card = (place: number) => page.getByRole('button', { name: `Card ${place}`, exact: true })
-  const dot = (place: number) => page.getByRole('button', { name: `Slide ${place}`, exact: true }).first()
+  const card = (place: number) => button(page, `Card ${place}`)
+  const dot = (place: number) => button(page, `Slide ${place}`).first()
   const settledOn = async (place: number) => {
     await expect(page.getByText(`Settled on ${place - 1}, pressed none`)).toBeVisible()
     await expect(dot(place)).toHaveAttribute('aria-selected', 'true')

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test'
+import { button, field } from './person'
 import { expect, play, test } from './world'
 
 type Heard = { heard: string[] }
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
 
 /** The focused field's text, with its caret as "|". */
 const typed = (page: Page) =>
@@ -44,7 +43,7 @@ test('a press beside a text keeps the focus, and each field is one Tab stop', as
 
 test('a read-only field opens by a press anywhere, by Enter and by Space', async ({ page }) => {
   await page.goto('/gallery?page=fields')
-  const phone = button(page, 'Phone')
+  const phone = button(page, 'Phone').first()
   const { width, height } = (await phone.boundingBox())!
   for (const x of [width / 4, 3, width - 24]) await phone.click({ position: { x, y: height / 2 } })
   await page.keyboard.press('Tab')
@@ -56,7 +55,7 @@ test('a read-only field opens by a press anywhere, by Enter and by Space', async
 
 test('people type into a sheet while it still slides in, and nothing around it shifts', async ({ page }) => {
   await page.goto('/gallery?page=fields')
-  await button(page, 'Open').click()
+  await button(page, 'Open').first().click()
   await expect(field(page, 'Name')).toBeFocused()
   await page.keyboard.type('ada')
   expect(await press(page, 'ArrowLeft', 'x', 'y', 'Backspace')).toBe('ADX|A')
@@ -87,7 +86,7 @@ test('a closed keyboard comes back with a press on its field, and clearing a sea
   await field(page, 'Currency').click()
   await page.keyboard.type('eu')
   await listenForBlur(page)
-  await button(page, 'Clear search').click()
+  await button(page, 'Clear search').first().click()
   await expect(field(page, 'Currency')).toHaveValue('')
   await expect(field(page, 'Currency')).toBeFocused()
   expect(await heardBlurs(page)).toEqual([])

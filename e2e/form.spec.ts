@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test'
+import { button, field } from './person'
 import { expect, test } from './world'
-
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
 
 test('a form walks through the fields that are there, speaks up once a field is left, and saves one at a time', async ({ page }) => {
   await page.goto('/gallery?page=form')
@@ -15,7 +12,7 @@ test('a form walks through the fields that are there, speaks up once a field is 
 
   // The region goes, and comes back between the others.
   for (const [country, after] of [['Greece', 'Date of birth'], ['United States of America', 'Region']] as const) {
-    await page.getByRole('button', { name: 'Country' }).click()
+    await button(page, /Country/).click()
     await field(page, 'Search country').fill(country)
     await page.getByText(country, { exact: true }).last().click()
     await expect(field(page, 'Search country')).toBeHidden()
@@ -34,16 +31,16 @@ test('a form walks through the fields that are there, speaks up once a field is 
   await field(page, 'E-mail').fill('')
   await expect(wrong).toBeHidden()
   await field(page, 'E-mail').fill('ada@example.org')
-  await expect(button(page, 'Save')).toBeDisabled()
+  await expect(button(page, 'Save').first()).toBeDisabled()
   await field(page, 'First name').fill('Ada')
-  await expect(button(page, 'Save')).toBeEnabled()
+  await expect(button(page, 'Save').first()).toBeEnabled()
 
   await field(page, 'E-mail').press('Enter')
-  await expect(button(page, 'Save')).toHaveAttribute('aria-busy', 'true')
+  await expect(button(page, 'Save').first()).toHaveAttribute('aria-busy', 'true')
   await field(page, 'E-mail').press('Enter')
-  await button(page, 'Okay').click()
+  await button(page, 'Okay').first().click()
   await expect(field(page, 'First name')).toHaveValue('Ada')
   await expect(page.getByText('Nothing saved yet')).toBeVisible()
-  await button(page, 'Save').click()
+  await button(page, 'Save').first().click()
   await expect(page.getByText('Save 2: Ada')).toBeVisible()
 })

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
+import { button, press, text } from './person'
 import { expect, test } from './world'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const text = (page: Page, shown: string) => page.getByText(shown, { exact: true })
 const top = async (page: Page, shown: string) => (await text(page, shown).first().boundingBox())!.y
 
 /** A wheel turned on at the top does what a finger does that pulls the page down. */
@@ -13,17 +12,17 @@ async function pull(page: Page) {
 
 test('ada sees what she has, swipes through her cards, and finds every other page from home', async ({ page, world }) => {
   await world.openHome(page, 'ada')
-  await button(page, 'Later').click()
+  await press(page, 'Later')
   await expect(button(page, 'Later')).toBeHidden()
   await expect(text(page, '$1,910.00')).toBeVisible()
 
-  await button(page, 'Total balance').click()
+  await press(page, 'Total balance')
   for (const amount of ['$1,466.5', '$343.5', '$100', '$0']) await expect(text(page, amount).last()).toBeVisible()
-  await button(page, 'Close').last().click()
+  await press(page, 'Close')
   await expect(text(page, 'Investments')).toBeHidden()
 
   const below = await top(page, 'Transactions')
-  await button(page, 'Slide 4').click()
+  await press(page, 'Slide 4')
   await expect(text(page, 'New Card')).toBeVisible()
   await expect(button(page, 'Issue Card')).toBeVisible()
   expect(await top(page, 'Transactions')).toBe(below)
@@ -40,9 +39,9 @@ test('ada sees what she has, swipes through her cards, and finds every other pag
   })
   expect(movedSideways).toBe(0)
 
-  await button(page, 'Deposit').click()
+  await press(page, 'Deposit')
   await expect(text(page, 'What to deposit')).toBeVisible()
-  await button(page, 'Close').last().click()
+  await press(page, 'Close')
   await expect(text(page, 'What to deposit')).toBeHidden()
 
   for (const [name, address] of [
@@ -53,9 +52,9 @@ test('ada sees what she has, swipes through her cards, and finds every other pag
     ['All', '/activity'],
     ['Swap', '/swap'],
   ] as const) {
-    await button(page, name).click()
+    await press(page, name)
     await expect(page).toHaveURL(address)
-    await button(page, 'Back').last().click()
+    await press(page, 'Back')
     await expect(page).toHaveURL('/')
   }
 })

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
+import { button } from './person'
 import { expect, play, test } from './world'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
 const raiseKeyboard = (page: Page, height: number) => play(page, 'keyboard', { height })
 const frame = async (element: Locator) => {
   const box = (await element.boundingBox())!
@@ -10,7 +10,7 @@ const frame = async (element: Locator) => {
 
 test('a button takes taps, Enter and Space, but no finger that slides off', async ({ page }) => {
   await page.goto('/gallery?page=buttons')
-  const send = button(page, 'Send')
+  const send = button(page, 'Send').first()
   const presses = async (count: number) => {
     await expect(page.getByText(`${count} presses`)).toBeVisible()
     // The guard lets the next press through.
@@ -44,7 +44,7 @@ test('a form keeps the focused field above the keyboard and its floating footer'
     await expect(page.getByLabel(name)).toBeFocused()
     await expect.poll(async () => (await frame(page.getByLabel(name))).bottom).toBeLessThanOrEqual((await frame(footer)).y)
   }
-  await button(page, 'Close the keyboard').click()
+  await button(page, 'Close the keyboard').first().click()
   await expect(page.getByText('Keyboard hidden')).toBeVisible()
 })
 
@@ -53,7 +53,7 @@ test('a toast at the bottom stands just above the keyboard', async ({ page }) =>
   await raiseKeyboard(page, 300)
   await page.getByPlaceholder('A field').focus()
   // A finger would close the keyboard.
-  await page.getByRole('button', { name: 'Error', exact: true }).last().dispatchEvent('click')
+  await button(page, 'Error').last().dispatchEvent('click')
   const text = await frame(page.getByText('Something went wrong'))
   // 12 below the pill, and half of what the pill is higher than its text.
   expect(text.bottom).toBe(844 - 300 - 12 - (48 - text.height) / 2)

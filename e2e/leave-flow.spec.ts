@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { press, unlock } from './person'
 import { expect, play, test } from './world'
 
 /** Opens pages on top of each other, as links do. */
@@ -12,8 +13,6 @@ async function open(page: Page, addresses: readonly string[]) {
 const kyc = (returnTo: string, ...steps: string[]) =>
   steps.map((step) => `/profile/account/kyc-flow/${step}?returnTo=${encodeURIComponent(returnTo)}`)
 
-const close = (page: Page) => page.getByRole('button', { name: 'Close', exact: true }).last().click()
-
 for (const { name, before, returnTo, then } of [
   { name: 'home', before: [], returnTo: '/', then: [] },
   { name: 'the page that the flow was opened from', before: ['/activity', '/open-card'], returnTo: '/open-card', then: ['/activity', '/'] },
@@ -24,7 +23,7 @@ for (const { name, before, returnTo, then } of [
   test(`a flow of several steps is left to ${name}, and Back finds none of them`, async ({ page, world }) => {
     await world.openHome(page, 'ada')
     await open(page, [...before, ...kyc(returnTo, 'intro', 'residency', 'address', 'occupation')])
-    await close(page)
+    await press(page, 'Close')
     await expect(page).toHaveURL(returnTo)
     for (const address of then) {
       await page.goBack()
@@ -38,10 +37,9 @@ test('Close leads home from pages that were opened by their address, and nothing
   const [first, ...further] = kyc('/', 'intro', 'residency', 'address')
   for (const [start, ...rest] of [['/portfolio/crypto'], [first!, ...further], ['/open-card', '/open-card/issuing', ...further]]) {
     await page.goto(start!)
-    await page.getByRole('button', { name: 'Recognise me' }).click()
-    await expect(page.getByText('Enter passcode')).toBeHidden()
+    await unlock(page)
     await open(page, rest)
-    await close(page)
+    await press(page, 'Close')
     await expect(page).toHaveURL('/')
     // Only what was there before the app was loaded anew.
     await page.evaluate(() => Object.assign(window, { isSameLoad: true }))

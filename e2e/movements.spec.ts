@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
+import { press } from './person'
 import { expect, play, test } from './world'
 
-const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 const files = (page: Page) => page.evaluate(() => Object.keys((window as unknown as { device: { cachedFiles: object } }).device.cachedFiles))
 
 test('an open movement follows its record, stays unfolded, and gives its receipt as one file', async ({ page, world }) => {
@@ -9,8 +9,8 @@ test('an open movement follows its record, stays unfolded, and gives its receipt
   const receipt = { payoutCurrency: 'EUR', payoutAmount: '11', fixedFeeInToken: '0.5', schema: 'bank_sepa', recipient: { iban: 'DE89370400440532013000' } }
   await world.control('POST', '/movements', { id, person: 'nikos', type: 'off_ramp', status: 'processing', amount: '12', token: 'EURC', receipt })
   await world.openHome(page, 'nikos')
-  await key(page, /Cash out.*12/).click()
-  await key(page, /In progress/).last().click()
+  await press(page, /Cash out.*12/)
+  await press(page, /In progress/)
   await expect(page.getByText('Estimated 1 business day')).toBeVisible()
 
   await world.control('PATCH', `/movements/${encodeURIComponent(id)}`, { status: 'completed' })
@@ -18,13 +18,13 @@ test('an open movement follows its record, stays unfolded, and gives its receipt
   await expect(page.getByText('Transfer complete')).toBeVisible()
   await expect(page.getByText('Estimated 1 business day')).toBeHidden()
 
-  await key(page, /View Receipt/).click()
+  await press(page, /View Receipt/)
   const failure = page.getByRole('dialog').getByText('Couldn’t share the receipt')
   await play(page, 'fileSharing', { fails: true })
-  await key(page, 'Share PDF').click()
+  await press(page, 'Share PDF')
   await expect(failure).toBeVisible()
   await play(page, 'fileSharing', { fails: false })
   await expect(failure).toBeHidden()
-  await key(page, 'Share PDF').click()
+  await press(page, 'Share PDF')
   await expect.poll(() => files(page)).toEqual(['receipt_.._pay_1.pdf'])
 })

@@ -1,20 +1,10 @@
 import type { Page } from '@playwright/test'
+import { button, enterByMail, lockScreen, press, typePasscode } from './person'
 import { expect, test, type World } from './world'
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-const typePasscode = async (page: Page, passcode: string) => {
-  for (const digit of passcode) await press(page, digit)
-}
-
-/** From the welcome page through the code in the mailbox. */
 async function signUp(page: Page, world: World, address: string) {
   await page.goto('/')
-  await press(page, 'Sign Up')
-  await page.getByPlaceholder('name@example.com').fill(address)
-  await press(page, 'Continue')
-  const mails = () => world.control<{ code: string }[]>('GET', `/mailbox?to=${address}`)
-  await expect.poll(async () => (await mails()).length).toBe(1)
-  await page.getByRole('textbox').fill((await mails())[0]!.code)
+  await enterByMail(page, world, 'Sign Up', address)
   await expect(page).toHaveURL('/referral-code')
 }
 
@@ -55,8 +45,8 @@ test('a new person goes from the first tap to home, and nothing is sent twice', 
   await expect(page).toHaveURL('/add-passkey')
   await press(page, 'Enable passkeys')
   await expect(page).toHaveURL('/')
-  await expect(page.getByRole('button', { name: 'Home', exact: true })).toBeVisible()
-  await expect(page.getByText('Enter passcode')).toBeHidden()
+  await expect(button(page, 'Home')).toBeVisible()
+  await expect(lockScreen(page)).toBeHidden()
 
   expect(await writes(world)).toEqual([
     'POST /email/send',
@@ -80,9 +70,9 @@ test('whoever wants neither biometrics nor a passkey comes home too, and finds t
   await typePasscode(page, '123456123456')
   await press(page, 'Not now')
   await press(page, 'Skip for now')
-  await expect(page.getByRole('button', { name: 'Home', exact: true })).toBeVisible()
+  await expect(button(page, 'Home')).toBeVisible()
   await page.reload()
-  await expect(page.getByText('Enter passcode')).toBeVisible()
+  await expect(lockScreen(page)).toBeVisible()
 })
 
 test('an old wallet is asked for by its own passcode, also where only the wallet can tell which that is', async ({ page, world }) => {
@@ -93,7 +83,7 @@ test('an old wallet is asked for by its own passcode, also where only the wallet
   await expect(page.getByText('Incorrect passcode. Please try again.')).toBeVisible()
   await typePasscode(page, '123456')
   await press(page, 'Not now')
-  await expect(page.getByRole('button', { name: 'Home', exact: true })).toBeVisible()
+  await expect(button(page, 'Home')).toBeVisible()
 })
 
 test('an old wallet keeps the password that it has when a new passcode is chosen by mistake', async ({ page, world }) => {
@@ -104,7 +94,7 @@ test('an old wallet keeps the password that it has when a new passcode is chosen
   await typePasscode(page, '222222222222')
   await world.control('DELETE', `/rules/${id}`)
   await press(page, 'Not now')
-  await expect(page.getByRole('button', { name: 'Home', exact: true })).toBeVisible()
+  await expect(button(page, 'Home')).toBeVisible()
   const unlocks = async () => (await world.control<{ path: string; status: number }[]>('GET', '/requests')).filter(({ path }) => path.endsWith('/unlock'))
   await expect.poll(async () => (await unlocks()).map(({ status }) => status)).toContain(422)
   expect(await world.control('GET', '/people/theo')).toMatchObject({ metadata: {}, wallet: { password: '123456' } })
@@ -147,6 +137,6 @@ test('whose session has ended by the next start finds the first page, not the st
   await signUp(page, world, 'jim@new.example')
   await world.control('PUT', '/auth', { revoke: true })
   await page.reload()
-  await expect(page.getByRole('button', { name: 'Log In', exact: true })).toBeVisible()
+  await expect(button(page, 'Log In')).toBeVisible()
   await expect(page).toHaveURL('/')
 })

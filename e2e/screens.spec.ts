@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
+import { button, press } from './person'
 import { expect, play, test } from './world'
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click()
 const raiseKeyboard = (page: Page, height: number) => play(page, 'keyboard', { height })
 
 /** Opens the gallery's screen with some of its properties changed. */
@@ -53,7 +53,7 @@ for (const list of ['none list', 'empty list', '10,000 list']) {
 test('a footer clears the tab bar, and stands just above a keyboard that covers it', async ({ page }) => {
   await openScreen(page, 'footer', 'tab bar')
   const gapBelow = async () => {
-    const { y, height } = (await page.getByRole('button', { name: 'Continue' }).boundingBox())!
+    const { y, height } = (await button(page, 'Continue').boundingBox())!
     return 844 - y - height
   }
   expect(await gapBelow()).toBe(24 + 24 + 62)

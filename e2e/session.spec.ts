@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { press } from './person'
 import { expect, play, test, type World } from './world'
 
 type Sent = { method: string; path: string; status: number }
@@ -20,7 +21,6 @@ const requests = async (world: World) =>
     .map(({ method, path, status }) => `${method} ${path} ${status}`)
 const appTurns = (page: Page, state: string) => play(page, 'app', { state })
 const me = (page: Page) => page.getByTestId('Me')
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 test('who signs in by a code is still signed in after a reload, and nothing repeats the code or the token', async ({ page, world }) => {
   const written: string[] = []

@@ -1,3 +1,4 @@
+import { lockScreen } from './person'
 import { expect, test } from './world'
 
 test('signed out, the logo gives way to the welcome page, and no page behind the sign-in opens', async ({ page }) => {
@@ -8,5 +9,5 @@ test('signed out, the logo gives way to the welcome page, and no page behind the
     await page.goto(address)
     await expect(page).toHaveURL('/')
   }
-  await expect(page.getByText('Enter passcode')).toBeHidden()
+  await expect(lockScreen(page)).toBeHidden()
 })
