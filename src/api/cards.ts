@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { downloadFile } from '@/platform/cached-files'
+import { withFile } from '@/platform/http'
 import { logLine, logWarning } from '@/platform/log'
 import type { CardBalance } from './card-balance'
 import { CARD_BALANCE_QUERY_KEY, withPendingCardTopUps } from './card-top-ups'
@@ -153,7 +154,7 @@ export async function downloadCardStatement(year: number, month: number, address
   const path = `${CARDS}/statements/${year}/${month}`
   await waitForFreshToken()
   logLine(`[rain] → GET ${path}`)
-  await downloadFile(apiUrl(path), address, authHeaders())
+  await withFile(downloadFile(apiUrl(path), address, authHeaders()))
   logLine(`[rain] ← GET ${path} saved to ${address}`)
 }
 

@@ -20,6 +20,10 @@ export const queryClient: QueryClient = new SessionQueryClient({
 
 export const DATA_POLL_INTERVAL_MS = 10000
 
+/** For a query's `refetchInterval`: what could not be read is unknown, and is read again. */
+export const untilKnown = ({ state: { status, data } }: { state: { status: string; data: unknown } }): number | false =>
+  status === 'error' && data === undefined && DATA_POLL_INTERVAL_MS
+
 export type LateWrite = <T>(key: QueryKey, value: T | undefined | ((old: T | undefined) => T | undefined)) => void
 
 /**

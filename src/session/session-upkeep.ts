@@ -8,9 +8,7 @@ import { performSignOut } from './sign-out'
 import { readWalletPasswordFacts } from './wallet-password'
 
 /** Without a token the session has ended and been cleaned up already, and somebody may be signing in by now. */
-const endLostSession = () => {
-  if (dynamicClient.auth.token) performSignOut().catch(() => {})
-}
+const endLostSession = () => (dynamicClient.auth.token ? performSignOut() : undefined)
 
 /** What a session needs to stay alive and known while it is looked at. */
 export function useSessionUpkeep(): void {

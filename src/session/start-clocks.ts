@@ -22,7 +22,7 @@ export function useSdkWait(loaded: boolean): boolean {
   return isOver
 }
 
-/** Ends a start that hangs. Whoever it hangs on with a token has to sign in again. */
+/** Ends a start that hangs. Only a session that cannot be restored is given up: a silent backend says nothing about it. */
 export function useBootWatchdog(settled: boolean, state: BootState): boolean {
   const [hasFired, setFired] = useState(false)
   const last = useRef(state)
@@ -40,8 +40,12 @@ export function useBootWatchdog(settled: boolean, state: BootState): boolean {
   return hasFired
 }
 
+const waitsForBackendAlone = ({ me, sdk, hydration, user, passcode }: BootStall) => me && !(sdk || hydration || user || passcode)
+
 function giveUp(state: BootState): void {
-  if (state.isAuthenticated) {
+  if (waitsForBackendAlone(state)) {
+    logWarning('[session] the backend is silent; going on without it')
+  } else if (state.isAuthenticated) {
     reportLogout('boot_timeout', state)
     performSignOut().catch(() => {})
   } else {

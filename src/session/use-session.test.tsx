@@ -143,6 +143,17 @@ test('a token without its person is given up after 60 s, with one report', async
   expect(reports()).toEqual(['Auto sign-out: boot_timeout'])
 })
 
+test('a silent backend signs nobody out: after a minute the person gets in', async () => {
+  me = () => new Promise(() => {})
+  signIn()
+  const use = mount()
+  await pass(59_000)
+  expect(use.current).toMatchObject({ isLoading: true, session: null })
+  await pass(2000)
+  expect(use.current).toMatchObject({ isLoading: false, session: 'token' })
+  expect(service.auth.logout).not.toHaveBeenCalled()
+})
+
 test('a person who goes missing behind the token leaves home, and comes back to it', async () => {
   signIn()
   const use = mount()

@@ -43,16 +43,7 @@ export function useSession(): SessionState {
   const localPasscodePresent = useLocalPasscode(isAuthenticated ? user : null)
   const sdkTimedOut = useSdkWait(sdk.loaded)
 
-  const meChecked = useLatch(isAuthenticated && !isMeLoading, !isAuthenticated)
-  const needsMeCheck = isAuthenticated && !meChecked && !me.data
   const needsPasscodeCheck = isAuthenticated && user !== null && localPasscodePresent === null
-
-  const onboardingComplete =
-    isAuthenticated &&
-    user !== null &&
-    !needsPasscodeCheck &&
-    !needsMeCheck &&
-    isOnboardingComplete(user, me.data ?? null, skips, { localPasscodePresent, passcodeSaved, wallet })
 
   const bootStall = {
     sdk: !sdk.loaded && !sdkTimedOut,
@@ -63,6 +54,16 @@ export function useSession(): SessionState {
   }
   const settled = useLatch(!Object.values(bootStall).includes(true))
   const gaveUp = useBootWatchdog(settled, { ...bootStall, sdkTimedOut, onboardingHydrated: hasHydrated, isAuthenticated })
+
+  // A backend that stays silent is like one that refuses: the person gets in.
+  const meChecked = useLatch(isAuthenticated && (!isMeLoading || gaveUp), !isAuthenticated)
+  const needsMeCheck = isAuthenticated && !meChecked && !me.data
+  const onboardingComplete =
+    isAuthenticated &&
+    user !== null &&
+    !needsPasscodeCheck &&
+    !needsMeCheck &&
+    isOnboardingComplete(user, me.data ?? null, skips, { localPasscodePresent, passcodeSaved, wallet })
 
   useRevertedReport(onboardingComplete, isAuthenticated, { needsPasscodeCheck, needsMeCheck, meChecked })
   useSessionUpkeep()

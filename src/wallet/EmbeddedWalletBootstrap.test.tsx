@@ -43,12 +43,11 @@ const signIn = () => {
   service.setUser({ userId: 'ada' })
 }
 
-test('a person gets a wallet once the token and they are there; each new token reads the money again', async () => {
+test('a person gets a wallet once the token and they are there; only a new wallet reads the money again', async () => {
   createWallet.mockImplementation(async () => service.setWallets([wallet]) as never)
   await settle(() => service.setToken('first'))
   expect(createWallet).not.toHaveBeenCalled()
   await settle(() => service.setUser({ userId: 'ada' }))
-  onWalletReady.mockClear()
   await settle(() => service.setToken('second'))
   expect(createWallet).toHaveBeenCalledTimes(1)
   expect(onWalletReady).toHaveBeenCalledTimes(1)

@@ -18,26 +18,33 @@ export function EmbeddedWalletBootstrap(props: Props) {
   const { loaded } = sdk
   const userId = auth.authenticatedUser?.userId
   const latest = useRef(props)
+  /** Whose wallet has been told of: a new token changes nobody's money. */
+  const toldOf = useRef<string | undefined>(undefined)
 
   useLayoutEffect(() => {
     latest.current = props
   })
 
   useEffect(() => {
+    if (!token) toldOf.current = undefined
     if (!loaded || !token || !userId) return
-    void bootstrap(token, userId, latest)
+    const tell = () => {
+      if (toldOf.current !== userId) latest.current.onWalletReady?.()
+      toldOf.current = userId
+    }
+    void bootstrap(token, userId, latest.current.resolvePassword, tell)
   }, [loaded, token, userId])
 
   return null
 }
 
-async function bootstrap(token: string, userId: string, latest: { current: Props }): Promise<void> {
+async function bootstrap(token: string, userId: string, resolvePassword: Props['resolvePassword'], tell: () => void): Promise<void> {
   logLine('[wallet] bootstrap effect → resolvePassword')
-  const password = await latest.current.resolvePassword?.(userId)
+  const password = await resolvePassword?.(userId)
   if (wasWalletRefusedWith(token)) return
   try {
     await ensureEmbeddedWallet(password, userId)
-    latest.current.onWalletReady?.()
+    tell()
     await hideDynamicUi()
   } catch (error) {
     logWarning('[wallet] ensureEmbeddedWallet failed', error)

@@ -3,14 +3,22 @@ export class ApiError extends Error {
   // Written out, since a release build renames classes and some readers go by the name alone.
   override readonly name = 'ApiError'
 
+  /** People's data may stand in it. Private, so that logs and reports of the error pass over it. */
+  readonly #body: unknown
+
   constructor(
     /** The HTTP status; 401 also when nobody was signed in and nothing was sent. */
     readonly status: number,
     message: string,
-    /** Parsed JSON, the raw text of anything else, or null. */
-    readonly body: unknown,
+    body: unknown,
   ) {
     super(message)
+    this.#body = body
+  }
+
+  /** Parsed JSON, the raw text of anything else, or null. */
+  get body(): unknown {
+    return this.#body
   }
 }
 
@@ -20,4 +28,10 @@ export const isUnauthorized = (error: unknown): boolean => error instanceof ApiE
 export function readMessage(body: unknown, fallback: string): string {
   const message = (body as { message?: unknown } | null)?.message
   return typeof message === 'string' ? message : fallback
+}
+
+/** What logs and reports may tell of an answer: never the values of its fields. */
+export function outlineOf(body: unknown): object {
+  if (typeof body === 'string') return { text: body.length }
+  return { message: readMessage(body, ''), fields: Object.keys(Object(body)) }
 }

@@ -6,8 +6,9 @@ vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'
 vi.mock('@/platform/crash-reports', () => ({ reportMessage, addBreadcrumb: vi.fn() }))
 
 const ada = { userId: 'ada' }
-const token = (name: string, secondsLeft = 3600) => {
-  const claims = { sub: name, exp: Math.floor(Date.now() / 1000) + secondsLeft }
+const token = (name: string, secondsLeft = 3600, servicesClock = Date.now()) => {
+  const iat = Math.floor(servicesClock / 1000)
+  const claims = { sub: name, iat, exp: iat + secondsLeft }
   return `eyJhbGciOiJI.${btoa(JSON.stringify(claims))}.${name}`
 }
 
@@ -100,7 +101,8 @@ test('the new token counts even when the service tells of it after its answer', 
 })
 
 test('ten requests with an old token cause one refresh and go out with the new one', async () => {
-  service.setToken(token('old', 29))
+  service.setToken(token('old', 60))
+  vi.advanceTimersByTime(31_000)
   await settled(Promise.all(Array.from({ length: 10 }, () => api.apiFetch('/api/v1/x'))))
   expect(service.auth.refreshUser).toHaveBeenCalledTimes(1)
   expect(new Set(sent)).toEqual(new Set(['/api/v1/x new']))
@@ -126,6 +128,43 @@ test('a token with 30 seconds left, or one that nobody can read, is not renewed 
   service.setToken('a.b.unreadable')
   await settled(api.apiFetch('/api/v1/x'))
   expect(sent).toEqual(['/api/v1/x old', '/api/v1/x unreadable'])
+})
+
+test.each([['ahead', 61], ['behind', -61]])('with a phone\'s clock an hour %s, a token is renewed when it is old and not before', async (_, minutes) => {
+  const servicesClock = () => Date.now() - minutes * 60_000
+  service.auth.refreshUser = vi.fn(async () => {
+    service.setToken(token('new', 3600, servicesClock()))
+    return ada
+  })
+  service.setToken(token('old', 3600, servicesClock()))
+  const ask = () => settled(api.apiFetch('/api/v1/x'))
+  await ask()
+  vi.advanceTimersByTime(3_500_000)
+  await ask()
+  expect(service.auth.refreshUser).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(80_000)
+  await ask()
+  await ask()
+  expect(service.auth.refreshUser).toHaveBeenCalledTimes(1)
+})
+
+test('a request without an end counts as a broken connection after a minute', async () => {
+  vi.stubGlobal('fetch', (_: string, { signal }: RequestInit) => new Promise((_, reject) => signal!.addEventListener('abort', () => reject(new Error('Aborted')))))
+  const start = Date.now()
+  expect(await settled(api.apiFetch('/api/v1/x'))).toMatchObject({ name: 'TypeError', message: 'Network request failed' })
+  expect(Date.now() - start).toBe(60_000)
+})
+
+test('a sign-out that fails is tried again by the next refusal', async () => {
+  reply = () => ({ status: 401, json: { reauthenticate: true } })
+  api.setSessionExpiredHandler(async () => {
+    signOuts++
+    if (signOuts === 1) throw new Error('logout timed out')
+  })
+  for (const times of [1, 2, 2]) {
+    await settled(api.apiFetch('/api/v1/x'))
+    expect(signOuts).toBe(times)
+  }
 })
 
 test('ten requests that stay refused end the session once, and the reason goes out before the sign-out', async () => {
@@ -217,13 +256,15 @@ test('a request from before the sign-out never uses the next person’s token, n
   expect(sent).toHaveLength(1)
 })
 
-test('no line of the log repeats a token or a code, not even half of one', async () => {
+test('no line of the log repeats a token, a code or what an answer knows of people', async () => {
   const secret = token('secret')
   const written = vi.spyOn(console, 'warn').mockImplementation(() => {})
-  reply = (_, nth) => (nth === 1 ? { status: 400, json: { jwt: secret, code: '482913' } } : { text: `${' '.repeat(170)}${secret}` })
+  reply = (_, nth) => (nth === 1 ? { status: 400, json: { message: 'Taken.', jwt: secret, code: '482913', iban: 'DE89370400440532013000' } } : { text: `${' '.repeat(170)}${secret}` })
+  const failure = await settled(api.apiFetch('/api/v1/x'))
   await settled(api.apiFetch('/api/v1/x'))
-  await settled(api.apiFetch('/api/v1/x'))
+  const { logWarning } = await import('@/platform/log')
+  logWarning('[area] failed', failure)
   const log = JSON.stringify(written.mock.calls)
   expect(log).toContain('400 GET /api/v1/x')
-  expect(log).not.toMatch(/482913|eyJ|secret/)
+  expect(log).not.toMatch(/482913|eyJ|secret|DE89/)
 })

@@ -1,9 +1,9 @@
 import { exchangeHttp, isSuccess, type HttpRequest } from '@/platform/http'
-import { logLine, logWarning, withoutSecrets } from '@/platform/log'
+import { logLine, logWarning } from '@/platform/log'
 import { settings } from '@/platform/settings'
 import { dynamicClient } from '@/wallet/client'
 import { noteUnauthorized, reportSessionStuck } from '@/wallet/session-telemetry'
-import { ApiError, readMessage } from './api-error'
+import { ApiError, outlineOf, readMessage } from './api-error'
 import { currentSession } from '../session-counter'
 import { fireSessionExpired } from './session-expiry'
 import {
@@ -12,10 +12,10 @@ import {
   missingToken,
   readAuthToken,
   refreshToken,
-  secondsLeft,
   summarizeToken,
   waitForFreshToken,
 } from './session-token'
+import { secondsLeft } from './token-age'
 
 /** `headers` are laid over the client's own; `body` is JSON text. */
 export type ApiRequestInit = HttpRequest
@@ -69,7 +69,7 @@ async function afterUnauthorized(first: Answer, session: number, base: string, p
 
   const revoked = isRevokedSession(second.body)
   noteUnauthorized(path, { retry: true, refreshed, revoked, message: readMessage(second.body, ''), secondsLeft: secondsLeft(readAuthToken()) })
-  const details = { path, token, body: second.body }
+  const details = { path, token, answer: outlineOf(second.body) }
   if (revoked) {
     signOutRevoked(path, token, second.body)
   } else if (refreshed) {
@@ -84,7 +84,7 @@ async function afterUnauthorized(first: Answer, session: number, base: string, p
 
 function signOutRevoked(path: string, token: object, body: unknown): void {
   logWarning(`[api] 401 on ${path} — server revoked the session, signing out`)
-  fireSessionExpired('session_revoked', { path, token, body })
+  fireSessionExpired('session_revoked', { path, token, answer: outlineOf(body) })
 }
 
 function isRevokedSession(body: unknown): boolean {
@@ -102,12 +102,11 @@ async function exchange(base: string, path: string, init: ApiRequestInit): Promi
   const { status, statusText, text } = await exchangeHttp(base + path, { ...init, headers })
   const line = `[api] ← ${status} ${method} ${path} (${Date.now() - start}ms)`
   const body = parse(text, () => {
-    // Masked before the cut: half a token no longer looks like one.
-    logWarning(`${line} non-JSON body:`, String(withoutSecrets(text)).slice(0, 200))
+    logWarning(`${line} non-JSON body`, outlineOf(text))
     return new ApiError(status, `${status} ${statusText}`, text)
   })
   if (isSuccess(status)) logLine(line)
-  else logWarning(line, text)
+  else logWarning(line, outlineOf(body))
   return { status, statusText, body, sentWith }
 }
 

@@ -4,10 +4,10 @@ import { reportLogout, type LogoutReason } from '@/wallet/session-telemetry'
 const NO_TOKEN = Symbol('no token')
 
 let lastExpired: string | typeof NO_TOKEN | undefined
-let handler: (() => void) | undefined
+let handler: (() => unknown) | undefined
 
-/** The one who signs the person out when the session is lost. */
-export function setSessionExpiredHandler(next: (() => void) | null | undefined): void {
+/** The one who signs the person out when the session is lost. If that fails, the next refusal asks again. */
+export function setSessionExpiredHandler(next: (() => unknown) | null | undefined): void {
   handler = next ?? undefined
 }
 
@@ -23,5 +23,7 @@ export function fireSessionExpired(reason: LogoutReason, details: Record<string,
   lastExpired = current
   // The report goes first: the handler marks the sign-out as the app's own, which silences every reason.
   reportLogout(reason, details)
-  handler?.()
+  Promise.resolve(handler?.()).catch(() => {
+    if (lastExpired === current) lastExpired = undefined
+  })
 }

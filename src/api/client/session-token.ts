@@ -1,5 +1,4 @@
 import { endsWithin } from '@/platform/ends-within'
-import { fromBase64 } from '@/platform/base64'
 import { logLine, logWarning } from '@/platform/log'
 import { nextAuthEvent } from '@/wallet/auth-event'
 import { dynamicClient } from '@/wallet/client'
@@ -7,6 +6,7 @@ import { noteSessionTrouble } from '@/wallet/session-telemetry'
 import { currentSession } from '../session-counter'
 import { ApiError } from './api-error'
 import { noteLiveToken } from './session-expiry'
+import { hasJustCome, readClaims, secondsLeft } from './token-age'
 
 const SERVICE_READY_TIMEOUT_MS = 10000
 const LOOKS_FOR_TOKEN = 10
@@ -37,23 +37,6 @@ export function authHeaders(): { Authorization: string } {
 }
 
 export const missingToken = () => new ApiError(401, 'Missing Dynamic access token', null)
-
-type Claims = Record<string, unknown>
-
-/** Only for diagnostics and for the time of a refresh: nobody here checks the signature. */
-function readClaims(token: string | undefined): Claims {
-  try {
-    const base64 = (token?.split('.')[1] ?? '').replace(/-/g, '+').replace(/_/g, '/')
-    return (JSON.parse(new TextDecoder().decode(fromBase64(base64))) as Claims | null) ?? {}
-  } catch {
-    return {}
-  }
-}
-
-export function secondsLeft(token: string | undefined): number | undefined {
-  const { exp } = readClaims(token)
-  return typeof exp === 'number' ? exp - Math.floor(Date.now() / 1000) : undefined
-}
 
 /** What reports may tell of the current token. */
 export function summarizeToken() {
@@ -134,7 +117,7 @@ export async function waitForFreshToken(): Promise<void> {
 export async function ensureFreshAuthToken(): Promise<void> {
   const token = readAuthToken()
   const left = secondsLeft(token)
-  if (token && left !== undefined && left < REFRESH_MARGIN_S) {
+  if (token && left !== undefined && left < REFRESH_MARGIN_S && !hasJustCome(token)) {
     logWarning(`[api] token exp in ${left}s — refreshing before request`)
     await refreshToken()
   } else if (!token && dynamicClient.auth.authenticatedUser) {

@@ -1,7 +1,7 @@
-import { isSuccess } from '@/platform/http'
-import { logLine, logWarning, withoutSecrets } from '@/platform/log'
+import { isSuccess, withFile } from '@/platform/http'
+import { logLine, logWarning } from '@/platform/log'
 import { uploadFile, type UploadForm } from '@/platform/file-upload'
-import { ApiError, readMessage } from './api-error'
+import { ApiError, outlineOf, readMessage } from './api-error'
 import { apiUrl } from './http'
 import { currentSession } from '../session-counter'
 import { fireSessionExpired } from './session-expiry'
@@ -13,7 +13,7 @@ export async function uploadWithAuth<T>(address: string, path: string, form: Upl
   await waitForFreshToken()
 
   const send = async () => {
-    const answer = await uploadFile(address, apiUrl(path), form, authHeaders())
+    const answer = await withFile(uploadFile(address, apiUrl(path), form, authHeaders()))
     logLine(`[api] ← ${answer.status} UPLOAD ${path}`)
     return answer
   }
@@ -25,14 +25,14 @@ export async function uploadWithAuth<T>(address: string, path: string, form: Upl
     if (session === currentSession()) {
       answer = await send()
       if (answer.status === 401 && refreshed && session === currentSession()) {
-        fireSessionExpired('unauthorized_after_refresh', { path, upload: true, body: String(withoutSecrets(answer.body)).slice(0, 300) })
+        fireSessionExpired('unauthorized_after_refresh', { path, upload: true, answer: outlineOf(parsed(answer.body)) })
       }
     }
   }
 
   const body = parsed(answer.body)
   if (isSuccess(answer.status)) return body as T
-  logWarning(`[api] upload ${path} failed`, answer.status, answer.body)
+  logWarning(`[api] upload ${path} failed`, answer.status, outlineOf(body))
   throw new ApiError(answer.status, readMessage(body, fallback), body)
 }
 
