@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, lockScreen, press, typePasscode, unlock } from './person'
+import { button, enterByMail, lockScreen, press, typePasscode, unlock } from './person'
 import { expect, play, test } from './world'
 
 const leave = async (page: Page) => {
@@ -47,3 +47,42 @@ test('without an enrolled face the biometric key goes at its first press, and st
   await expect(button(page, '1')).toBeVisible()
   await expect(button(page, 'Biometric unlock')).toBeHidden()
 })
+
+test('a link, a lost network and a session that comes late lead nobody past the lock', async ({ page, world }) => {
+  await world.signIn(page, 'ada')
+  await expect(lockScreen(page)).toBeVisible()
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/load', times: 0, hang: true })
+  await page.goto('/passcode')
+  // The service has 20 s.
+  await expect(button(page, 'Log In')).toBeVisible({ timeout: 30_000 })
+  await expect(page).toHaveURL('/')
+  await world.control('DELETE', `/rules/${id}`)
+  await page.goto('/passcode')
+  await expect(lockScreen(page)).toBeVisible()
+  await press(page, 'Use passcode')
+  await typePasscode(page, '123456')
+  await expect(button(page, 'Home')).toBeVisible()
+})
+
+test('a phone that was set up from a backup asks for a new passcode, not for one that it never had', async ({ page, world }) => {
+  await page.addInitScript(() => localStorage.setItem('secure/auth-biometric-enabled', JSON.stringify({ value: 'true', options: null })))
+  await page.goto('/')
+  await enterByMail(page, world, 'Log In', 'ada@ulvera.example')
+  await expect(page).toHaveURL('/passcode')
+  await typePasscode(page, '654321654321')
+  await press(page, 'Not now')
+  await expect(button(page, 'Home')).toBeVisible()
+})
+
+for (const minutes of [61, -61]) {
+  test(`a clock that is ${minutes} minutes off causes no storm of requests`, async ({ page, world }) => {
+    await page.clock.install({ time: Date.now() + minutes * 60_000 })
+    await world.openHome(page, 'ada')
+    await page.waitForTimeout(3000)
+    await world.control('DELETE', '/requests')
+    await page.waitForTimeout(9000)
+    const asked = world.requestLog().map(({ method, path }) => `${method} ${path}`)
+    expect(asked.filter((call) => call.includes('refresh'))).toEqual([])
+    expect(asked.length).toBeLessThan(12)
+  })
+}

@@ -1,4 +1,5 @@
 import { useWelcomeAfterSession } from '@/features/onboarding'
+import { StepGuard } from '@/features/onboarding/screens'
 import { AuthLayout } from '@/navigation'
 
 /** A link to a deeper screen has the welcome page beneath it. */
@@ -6,5 +7,5 @@ export const unstable_settings = { initialRouteName: 'index' }
 
 export default function SignedOutLayout() {
   useWelcomeAfterSession()
-  return <AuthLayout />
+  return <AuthLayout Guard={StepGuard} />
 }

@@ -51,13 +51,14 @@ test.each<[string, () => void, boolean]>([
   expect(lock.mock.calls.length > 0).toBe(isLocked)
 })
 
-test('what the app itself opens may stay in front for long', async () => {
+test('what the app itself opens may stay in front for as long as the app would stay open', async () => {
   let close = () => {}
   const picker = withoutAutoLock(() => new Promise<void>((resolve) => (close = resolve)))
-  leaveFor(10 * MINUTE)
+  leaveFor(MINUTE - 1)
+  expect(lock).not.toHaveBeenCalled()
+  turn('inactive')
+  leaveFor(MINUTE)
+  expect(lock).toHaveBeenCalledTimes(1)
   close()
   await picker
-  expect(lock).not.toHaveBeenCalled()
-  turn('background')
-  expect(lock).toHaveBeenCalled()
 })

@@ -20,6 +20,7 @@ export function watchInactivity(duration: number, lock: () => void) {
   let touchedAt = 0
   /** Why the app stayed open when it was left. */
   let leave: 'for its own' | 'just touched' | null = null
+  let leftAt = 0
 
   const wait = (ms: number) => {
     clearTimeout(timer)
@@ -33,6 +34,7 @@ export function watchInactivity(duration: number, lock: () => void) {
   const stopListening = onAppStateChange((state) => {
     const now = Date.now()
     if (state !== 'active') {
+      if (!leave) leftAt = now
       if (isAutoLockSuppressed()) leave = 'for its own'
       else if (now - touchedAt < BACKGROUND_TOUCH_GRACE_MS) leave = 'just touched'
       else if (nextLockAction(state, now - armedAt, duration) === 'lock') lock()
@@ -40,7 +42,8 @@ export function watchInactivity(duration: number, lock: () => void) {
     }
     const reason = leave
     leave = null
-    if (reason === 'for its own') return arm()
+    // A picker that was forgotten holds off the lock no longer than the app itself would have stayed open.
+    if (reason === 'for its own') return now - leftAt >= duration ? lock() : arm()
     // Phones stop timers in the background, so only the clock knows how long the app was away.
     if (nextLockAction(state, now - armedAt, duration) === 'lock') lock()
     else if (reason) arm()

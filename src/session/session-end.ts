@@ -36,14 +36,20 @@ export function cleanUpSession(): void {
 }
 
 let hadToken = false
+let hasSignedIn = false
+
+/** Whether somebody has signed in since the app started, in place of a session that the device had kept. */
+export const hasJustSignedIn = (): boolean => hasSignedIn
 
 /** The service may end a session by itself. While it loads anew, the token is only away for a moment. */
 function followToken(): void {
   const { auth, sdk } = dynamicClient
   if (auth.token) {
+    if (!hadToken && sdk.loaded) hasSignedIn = true
     hadToken = true
   } else if (hadToken && sdk.loaded) {
     hadToken = false
+    hasSignedIn = false
     cleanUpSession()
   }
 }

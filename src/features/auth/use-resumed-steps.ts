@@ -1,6 +1,6 @@
 import { usePathname, useRouter } from 'expo-router'
 import { useEffect, useReducer } from 'react'
-import { findNextStep } from '@/features/onboarding'
+import { findDueStep } from '@/features/onboarding'
 import { onAppStateChange } from '@/platform/app-state'
 import { logWarning } from '@/platform/log'
 import { useSessionSkipStore } from '@/session'
@@ -27,7 +27,7 @@ export function useResumedSteps(isSignedIn: boolean): void {
     let timer: ReturnType<typeof setTimeout> | undefined
     const resume = async () => {
       const person = await resolveAuthenticatedUser(user)
-      const step = person && (await findNextStep(person))
+      const step = person && (await findDueStep(person))
       if (isCurrent && step) router.replace(step)
       return step
     }

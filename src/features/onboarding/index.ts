@@ -1,6 +1,7 @@
 export { AuthStepLayout } from './AuthStepLayout'
 export { getAge, MIN_AGE_YEARS, parseBirthDate, toIsoDate, validateBirthDate } from './birth-date'
 export { saveEmailStep, savePhoneNumberStep } from './contact-steps'
+export { findDueStep } from './due-step'
 export { fetchOnboardingMe, findNextStep } from './next-step'
 export { resolveOnboardingSaveError, type OnboardingSaveErrorKind } from './save-error'
 export { saveCountryStep, saveDateOfBirthStep, saveHomeAddressStep, savePasscodeStep, saveProfileStep, type HomeAddress } from './save-steps'

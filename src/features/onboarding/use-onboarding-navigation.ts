@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n'
 import { holdSignedOutSide, useSessionSkipStore, wasCardIssueLaunched } from '@/session'
 import { dismissKeyboard } from '@/ui'
 import { dynamicClient, getDynamicErrorCode, resolveAuthenticatedUser, type AuthenticatedUser } from '@/wallet'
-import { findNextStep } from './next-step'
+import { findDueStep } from './due-step'
 import { resolveOnboardingSaveError } from './save-error'
 
 /** Any other name counts as the e-mail step. */
@@ -57,7 +57,7 @@ export function useOnboardingNavigation() {
   const openNextStep = async (saved?: AuthenticatedUser | null) => {
     dismissKeyboard()
     const user = await resolveAuthenticatedUser(saved ?? dynamicClient.auth.authenticatedUser)
-    const step = user && (await findNextStep(user))
+    const step = user && (await findDueStep(user))
     if (!user || !dynamicClient.auth.token) throw new Error('missing_authenticated_user')
     const { path, isSignedOutSide } = place.current
     if (step === path) return

@@ -1,10 +1,11 @@
-import { clearFailedPasscodeAttempts, migrateWalletPasswordInBackground } from '@/session'
+import { clearFailedPasscodeAttempts, migrateWalletPasswordInBackground, useAppLockStore } from '@/session'
 import { dynamicClient, openWalletBehind, type AuthenticatedUser } from '@/wallet'
 import { savePasscodeStep } from '../save-steps'
 
-/** Stores the passcode on this device. The wallet follows behind and holds nobody up. */
+/** Stores the passcode on this device, which opens the app for its owner. The wallet follows behind and holds nobody up. */
 export async function keepPasscode(passcode: string): Promise<AuthenticatedUser> {
   const user = await savePasscodeStep(passcode, dynamicClient.auth.authenticatedUser)
+  if (dynamicClient.auth.authenticatedUser?.userId === user.userId) useAppLockStore.getState().unlock()
   openWalletBehind(passcode, user.userId)
   void clearFailedPasscodeAttempts()
   migrateWalletPasswordInBackground(passcode, user)

@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useReducer, useState } from 'react'
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
 import { logWarning } from '@/platform/log'
-import { BIOMETRIC_ENROLL_FAILED, holdSignedOutSide, PASSCODE_LENGTH, registerFailedPasscodeAttempt, saveBiometricStep, useAppLockStore } from '@/session'
+import { BIOMETRIC_ENROLL_FAILED, hasLocalPasscode, holdSignedOutSide, PASSCODE_LENGTH, registerFailedPasscodeAttempt, saveBiometricStep } from '@/session'
 import { dynamicClient, type AuthenticatedUser } from '@/wallet'
 import { useOnboardingNavigation } from '../use-onboarding-navigation'
 import { findBiometricOffer } from './biometric-offer'
@@ -40,11 +40,20 @@ export function usePasscodeSetting(mode: PasscodeScreenMode) {
     return () => void (isCurrent = false)
   }, [entry.digits])
 
+  /** What this page has stored, be it only in part, it may store once more. */
+  const isOurs = useRef(false)
+
   const save = async (passcode: string, choice?: 'enabled' | 'skipped') => {
-    useAppLockStore.getState().unlock()
     let isOfferOpen = false
     try {
       await saveAndContinue(async () => {
+        const owner = dynamicClient.auth.authenticatedUser
+        // Whoever has a passcode here keeps it. The lock will ask for it.
+        if (mode === 'create' && !isOurs.current && owner && (await hasLocalPasscode(owner.userId))) {
+          setOffer(null)
+          return owner
+        }
+        isOurs.current = true
         const user = await keepPasscode(passcode)
         if (choice) {
           isOfferOpen = true

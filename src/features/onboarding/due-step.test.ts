@@ -1,0 +1,40 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { service } from '@/wallet/fake-wallet-service'
+
+vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
+const next = vi.hoisted(() => ({ step: null as string | null }))
+vi.mock('./next-step', () => ({ findNextStep: async () => next.step }))
+
+const { findDueStep, isJustFound, mayOpen } = await import('./due-step')
+
+const ada = { userId: 'ada' }
+beforeEach(() => {
+  service.setToken('token')
+  service.setUser(ada)
+})
+
+test.each([
+  ['a step that is due', '/passcode', '/passcode', true],
+  ['another step', '/add-passkey', '/passcode', false],
+  ['a page beside the steps while one is open', '/link-email', '/passcode', true],
+  ['a step of somebody who is through', '/passcode', null, false],
+  ['a page beside the steps of somebody who is through', '/link-email', null, false],
+])('%s', async (_, path, due, may) => {
+  next.step = due
+  expect(await mayOpen(path)).toBe(may)
+})
+
+test('nothing opens for somebody whom nobody knows', async () => {
+  next.step = '/passcode'
+  service.signOut()
+  expect(await mayOpen('/passcode')).toBe(false)
+})
+
+test('what the app has just found out opens one page, once, and only for that person', async () => {
+  next.step = '/passcode'
+  await findDueStep(ada as never)
+  service.setUser({ userId: 'bob' })
+  expect(isJustFound('/passcode')).toBe(false)
+  service.setUser(ada)
+  expect([isJustFound('/add-passkey'), isJustFound('/passcode'), isJustFound('/passcode')]).toEqual([false, true, false])
+})
