@@ -86,6 +86,40 @@ test('an old wallet is asked for by its own passcode, also where only the wallet
   await expect(button(page, 'Home')).toBeVisible()
 })
 
+test('a stored password that the wallet never took does not shut its owner out', async ({ page, world }) => {
+  await world.control('PATCH', '/people/theo', { metadata: { walletPassword: 'f'.repeat(64) } })
+  await page.goto('/')
+  await enterByMail(page, world, 'Log In', 'theo@ulvera.example')
+  await expect(page).toHaveURL('/passcode-restore')
+  await typePasscode(page, '123456')
+  await press(page, 'Not now')
+  await expect(button(page, 'Home')).toBeVisible()
+  const theo = () => world.control<{ wallet: { password: string } }>('GET', '/people/theo')
+  await expect.poll(async () => (await theo()).wallet.password).toBe('f'.repeat(64))
+})
+
+test('a new passcode that the wallet refuses leads to the earlier one once the lock is open', async ({ page, world }) => {
+  await world.control('PATCH', '/people/theo', { metadata: { walletPassword: 'f'.repeat(64) } })
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/unlock', times: 0, status: 500 })
+  await page.goto('/')
+  await enterByMail(page, world, 'Log In', 'theo@ulvera.example')
+  await expect(page).toHaveURL('/passcode')
+  await typePasscode(page, '654321654321')
+  await press(page, 'Not now')
+  await expect(button(page, 'Home')).toBeVisible()
+
+  await world.control('DELETE', `/rules/${id}`)
+  await page.reload()
+  await expect(lockScreen(page)).toBeVisible()
+  await typePasscode(page, '654321')
+  await expect(page).toHaveURL('/passcode-restore')
+  await typePasscode(page, '654321')
+  await expect(button(page, 'Home')).toBeHidden()
+  await typePasscode(page, '123456')
+  await press(page, 'Not now')
+  await expect(button(page, 'Home')).toBeVisible()
+})
+
 test('an old wallet keeps the password that it has when a new passcode is chosen by mistake', async ({ page, world }) => {
   await world.control('PATCH', '/people/theo', { metadata: {} })
   const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/state', times: 0, status: 500, body: {} })

@@ -26,7 +26,13 @@ export const useOnboardingStore = create<OnboardingState>()(
       passcodeSavedThisSession: false,
       walletPasswordFacts: UNRESOLVED_WALLET_FACTS,
       setHasHydrated: (_hasHydrated) => set({ _hasHydrated }),
-      bumpPasscodeVersion: () => set(({ passcodeVersion }) => ({ passcodeVersion: passcodeVersion + 1, passcodeSavedThisSession: true })),
+      bumpPasscodeVersion: () =>
+        set(({ passcodeVersion, walletPasswordFacts }) => ({
+          passcodeVersion: passcodeVersion + 1,
+          passcodeSavedThisSession: true,
+          // Another passcode, which the wallet has yet to refuse.
+          walletPasswordFacts: { ...walletPasswordFacts, refusesPasscode: false },
+        })),
       resetPasscodeSaved: () => set({ passcodeSavedThisSession: false }),
       setWalletPasswordFacts: (walletPasswordFacts) => set({ walletPasswordFacts }),
     }),

@@ -4,6 +4,8 @@ export type WalletPasswordFacts = {
   /** null: not known. */
   isPasswordEncrypted: boolean | null
   hasManagedWalletPassword: boolean
+  /** The wallet opens neither with the stored password nor with this device's passcode: an earlier one is needed. */
+  refusesPasscode?: boolean
 }
 
 export const UNRESOLVED_WALLET_FACTS: WalletPasswordFacts = { isPasswordEncrypted: null, hasManagedWalletPassword: false }
@@ -27,6 +29,7 @@ export function getPasscodeBinding({ isPasswordEncrypted, hasManagedWalletPasswo
 
 /** A wallet locked with the passcode opens with no other, so a new one is only chosen where that cannot be. */
 export function getPasscodeStep({ passcodeSavedThisSession, wallet, hasLocalPasscode, hasProfileVerifier }: PasscodeSituation): PasscodeStep {
+  if (wallet.refusesPasscode) return 'enter-existing'
   if (passcodeSavedThisSession || hasLocalPasscode) return 'none'
   const binding = getPasscodeBinding(wallet)
   return binding === 'wallet-bound' || (binding === 'unknown' && hasProfileVerifier) ? 'enter-existing' : 'create'

@@ -54,7 +54,9 @@ export function useSessionUpkeep(): void {
       if (isSuperseded) return
       const { isPasswordEncrypted, hasManagedWalletPassword } = facts
       logLine('[session] walletPasswordFacts :=', { isPasswordEncrypted, isManaged: hasManagedWalletPassword })
-      useOnboardingStore.getState().setWalletPasswordFacts(facts)
+      const { walletPasswordFacts: before, setWalletPasswordFacts } = useOnboardingStore.getState()
+      // That the wallet has refused this device's passcode stays true until there is another one.
+      setWalletPasswordFacts({ ...facts, refusesPasscode: before.userId === user.userId && before.refusesPasscode })
     })
     return () => void (isSuperseded = true)
     // The list of wallets may come after the person, and without it the facts stay unknown.

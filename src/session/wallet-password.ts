@@ -4,18 +4,22 @@ import {
   clearProfilePasscodeHash,
   dynamicClient,
   embeddedWalletSettled,
+  ensureEmbeddedWallet,
   generateWalletPassword,
   getManagedWalletPassword,
   getSolWalletPasswordState,
+  getWalletUnlockCandidates,
   isSolWalletPasscode,
   persistManagedWalletPassword,
   refreshDynamicUser,
+  refusesPasswords,
   rotateSolWalletPassword,
   unlockSolEmbeddedWallet,
   type AuthenticatedUser,
 } from '@/wallet'
 import { waitForDynamicSdkReady } from '@/wallet/sdk-ready'
 import { hasLocalPasscode } from './device-passcode'
+import { useOnboardingStore } from './onboarding-store'
 import type { WalletPasswordFacts } from './passcode-policy'
 
 export type WalletPasswordMigrationResult = 'unknown-state' | 'not-needed' | 'already-managed' | 'migrated' | 'failed'
@@ -109,4 +113,17 @@ export function migrateWalletPasswordInBackground(passcode: string, user: Authen
       if (PASSCODE_PROFILE_HASH_CLEANUP_ENABLED && isManaged && (await hasLocalPasscode())) await clearProfilePasscodeHash(user)
     })
     .catch(() => {})
+}
+
+/** For the passcode that has just opened the lock. If the wallet knows neither it nor the stored password, the earlier one is asked for. */
+export async function openWalletAfterLock(passcode: string, userId: string): Promise<void> {
+  try {
+    if ((await ensureEmbeddedWallet(passcode, userId)) !== 'unlock_failed') return
+    if (!(await refusesPasswords(getWalletUnlockCandidates(passcode)))) return
+    expectSignedIn(userId)
+    const { walletPasswordFacts, setWalletPasswordFacts } = useOnboardingStore.getState()
+    setWalletPasswordFacts({ ...walletPasswordFacts, userId, refusesPasscode: true })
+  } catch (error) {
+    logWarning('[wallet-password] the wallet was not opened', error)
+  }
 }

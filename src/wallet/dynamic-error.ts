@@ -140,6 +140,15 @@ export function isRateLimitError(error: unknown): boolean {
   return isRateLimit(readFailure(error, ''))
 }
 
+const PASSING = [401, 403, 408, 429]
+
+/** The wallet has looked at a password and said no. */
+export function isPasswordRefusal(error: unknown): boolean {
+  const { status, lower } = readFailure(error, '')
+  if (status !== undefined) return status >= 400 && status < 500 && !PASSING.includes(status)
+  return /(wrong|invalid|incorrect) password/.test(lower)
+}
+
 export const getDynamicErrorCode = (error: unknown): DynamicErrorCode => toDynamicRequestError(error, 'updateUser').code
 
 export const resolveDynamicErrorKey = (error: unknown): `dynamic.errors.${DynamicErrorCode}` => `dynamic.errors.${getDynamicErrorCode(error)}`

@@ -39,6 +39,7 @@ export {
   getSolWalletPasswordState,
   getWalletUnlockCandidates,
   isSolWalletPasscode,
+  refusesPasswords,
   rotateSolWalletPassword,
   unlockSolEmbeddedWallet,
   type PasswordRotationResult,

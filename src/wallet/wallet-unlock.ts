@@ -1,6 +1,7 @@
 import { logLine, logWarning } from '@/platform/log'
 import type { Wallet, WalletPasswordState } from '@/platform/wallet-service'
 import { dynamicClient } from './client'
+import { isPasswordRefusal } from './dynamic-error'
 import { getManagedWalletPasswordFromClient } from './managed-password'
 
 export type { Wallet, WalletPasswordState }
@@ -32,14 +33,30 @@ export async function unlockSolEmbeddedWallet(password?: string | null): Promise
   const candidates = getWalletUnlockCandidates(password)
   if (!candidates.length) logWarning('[wallet] encrypted wallet with no unlock candidate')
   for (const candidate of candidates) {
-    try {
-      await dynamicClient.wallets.waas.unlockWallet(wallet.id, { accountAddress: wallet.address, password: candidate })
-      return 'ok'
-    } catch {
-      logLine('[wallet] unlock candidate rejected')
-    }
+    if (await opensWallet(wallet, candidate)) return 'ok'
   }
   return 'unlock_failed'
+}
+
+/** null: the call failed, which says nothing about the password. */
+async function opensWallet({ id, address }: Wallet, password: string): Promise<boolean | null> {
+  try {
+    await dynamicClient.wallets.waas.unlockWallet(id, { accountAddress: address, password })
+    return true
+  } catch (error) {
+    const isRefused = isPasswordRefusal(error)
+    logLine('[wallet] unlock candidate rejected', { isRefused })
+    return isRefused ? false : null
+  }
+}
+
+/** Whether the locked wallet has refused every one of these passwords. A call that fails is no refusal. */
+export async function refusesPasswords(passwords: string[]): Promise<boolean> {
+  const wallet = getSolWallet()
+  const state = await getSolWalletPasswordState()
+  if (!wallet || !passwords.length || state?.walletReadyState !== 'encrypted') return false
+  for (const password of passwords) if ((await opensWallet(wallet, password)) !== false) return false
+  return true
 }
 
 export async function getSolWalletPasswordState(): Promise<WalletPasswordState | null> {

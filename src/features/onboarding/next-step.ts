@@ -11,7 +11,7 @@ import {
   type OnboardingRoute,
   type WalletPasswordFacts,
 } from '@/session'
-import { ensureEmbeddedWallet, type AuthenticatedUser } from '@/wallet'
+import { embeddedWalletSettled, ensureEmbeddedWallet, getManagedWalletPassword, refusesPasswords, type AuthenticatedUser } from '@/wallet'
 
 const TRIES = 5
 const RETRY_AFTER_MS = 200
@@ -43,6 +43,14 @@ async function findWalletFacts(user: AuthenticatedUser): Promise<WalletPasswordF
   return readWalletPasswordFacts(user)
 }
 
+/** A password may have been stored that the wallet never took. It counts once the wallet has opened with it. */
+async function withTriedPassword(user: AuthenticatedUser, facts: WalletPasswordFacts): Promise<WalletPasswordFacts> {
+  const stored = getManagedWalletPassword(user)
+  if (!stored) return facts
+  await endsWithin(WALLET_TAKES_MS, embeddedWalletSettled())
+  return (await refusesPasswords([stored])) ? { ...facts, isPasswordEncrypted: true, hasManagedWalletPassword: false } : facts
+}
+
 /** From everything as it is at this moment: a save may have changed any of it. */
 export async function findNextStep(user: AuthenticatedUser): Promise<OnboardingRoute> {
   const localPasscodePresent = await hasLocalPasscode(user.userId)
@@ -53,6 +61,7 @@ export async function findNextStep(user: AuthenticatedUser): Promise<OnboardingR
   const wallet = useOnboardingStore.getState().walletPasswordFacts
   const step = stepWith(wallet)
   // Whoever chose a new passcode for a wallet that opens with their old one could not use it here.
-  if (step !== '/passcode' || (wallet.userId === user.userId && isTelling(wallet))) return step
-  return stepWith(await findWalletFacts(user))
+  if (step !== '/passcode') return step
+  const facts = wallet.userId === user.userId && isTelling(wallet) ? wallet : await findWalletFacts(user)
+  return stepWith(await withTriedPassword(user, facts))
 }

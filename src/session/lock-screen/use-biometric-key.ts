@@ -3,11 +3,12 @@ import { i18n } from '@/i18n'
 import { currentAppState, onAppStateChange } from '@/platform/app-state'
 import { askForBiometric, hasBiometricHardware, isBiometricEnrolled } from '@/platform/biometrics'
 import { logLine, logWarning } from '@/platform/log'
-import { dynamicClient, openWalletBehind } from '@/wallet'
+import { dynamicClient } from '@/wallet'
 import { useAppLockStore } from '../app-lock-store'
 import { isBiometricEnabledLocally, readLocalBiometricFlag, resolveBiometricEnabled, saveBiometricEnabledLocally } from '../biometric-choice'
 import { getPasscodeLocally, hasLocalPasscode, isLegacyGatedPasscode } from '../device-passcode'
 import { usesFaceBiometrics } from '../face-or-finger'
+import { openWalletAfterLock } from '../wallet-password'
 import { useIsShown } from './use-passcode-entry'
 
 type Key = { isFace: boolean }
@@ -81,8 +82,9 @@ export function useBiometricKey() {
         logWarning('[applock] passcode read failed after a passed match', error)
         return null
       })
-      if (!passcode || !isShown.current) return 'decided'
-      openWalletBehind(passcode, currentUserId())
+      const userId = currentUserId()
+      if (!passcode || !userId || !isShown.current) return 'decided'
+      void openWalletAfterLock(passcode, userId)
       useAppLockStore.getState().unlock()
       return 'decided'
     },

@@ -1,11 +1,13 @@
-import { hasPasscodeInProfile, verifyPasscodeForUnlock } from '@/session'
+import { hasPasscodeInProfile, useOnboardingStore, verifyPasscodeForUnlock } from '@/session'
 import { embeddedWalletSettled, isSolWalletPasscode, type AuthenticatedUser } from '@/wallet'
 
 /** Whether this is the passcode that the person has set on another device. */
 export async function isExistingPasscode(passcode: string, user: AuthenticatedUser): Promise<boolean> {
-  if (await verifyPasscodeForUnlock(passcode, user)) return true
+  // This device's own passcode is the one that the wallet has refused.
+  const isRefused = useOnboardingStore.getState().walletPasswordFacts.refusesPasscode === true
+  if (!isRefused && (await verifyPasscodeForUnlock(passcode, user))) return true
   // With nothing left to compare with, the wallet is the judge.
-  if (hasPasscodeInProfile(user)) return false
+  if (!isRefused && hasPasscodeInProfile(user)) return false
   await embeddedWalletSettled()
   return isSolWalletPasscode(passcode)
 }
