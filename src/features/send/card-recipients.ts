@@ -1,16 +1,17 @@
 import { useMemo } from 'react'
 import { useCardCollateral, useCardsQuery, type ApiCard, type CardCollateral } from '@/api'
+import type { CardRecipient } from '@/features/recipients'
 
 /** A card to which money can be sent from the wallet. */
-export type CardRecipient = { id: string }
+type FundableCard = Pick<CardRecipient, 'id'>
 
 /** One object, so that what depends on the list does not begin anew. */
-const NONE: CardRecipient[] = []
+const NONE: FundableCard[] = []
 
-export const cardRecipients = (cards: readonly ApiCard[] = [], collateral?: CardCollateral | null): CardRecipient[] =>
+export const cardRecipients = (cards: readonly ApiCard[] = [], collateral?: CardCollateral | null): FundableCard[] =>
   collateral?.depositAddress ? cards.filter(({ status }) => status !== 'canceled').map(({ id }) => ({ id })) : NONE
 
-export function useCardSendRecipients(): CardRecipient[] {
+export function useCardSendRecipients(): FundableCard[] {
   const { data: cards } = useCardsQuery()
   const { data: collateral } = useCardCollateral()
   return useMemo(() => cardRecipients(cards, collateral), [cards, collateral])

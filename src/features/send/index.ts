@@ -1,1 +1,2 @@
 export { useCardSendRecipients } from './card-recipients'
+export { needsSendReview, useSendSessionStore } from './session'

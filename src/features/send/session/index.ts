@@ -1,0 +1,27 @@
+export { parseAmount as parseAmountValue } from '@/money'
+export {
+  FIAT_AMOUNT_HINTS,
+  formatSendAmountSecondaryLine,
+  getAmountEntrySymbol,
+  MAX_SEND_AMOUNT,
+  resolveAmountInCurrencyUnits,
+  resolveAmountToSend,
+  resolveHintAmountInput,
+  resolveSendConfirmAmountLabel,
+} from './amounts'
+export {
+  isBankSendFlow,
+  isCardFundable,
+  isCardFundableToken,
+  MAX_AMOUNT_DECIMALS,
+  needsSendReview,
+  resolveDefaultAmountEntryMode,
+  resolveDefaultCurrencyId,
+  resolveMaxFractionDigits,
+  resolveSendCurrencies,
+  resolveTransferToken,
+  showsCryptoSendFields,
+} from './currencies'
+export type { AmountEntryMode, SendCurrencyContext, TransferToken } from './currencies'
+export { useSendSessionStore } from './session-store'
+export type { SendAmountDraft } from './session-store'
