@@ -1,0 +1,11 @@
+export {
+  buildCardSwapQuoteDto,
+  buildCardWithdrawSwapDto,
+  collateralOnHold,
+  toAmountCents,
+  WITHDRAW_USER_GAS_SOL,
+  withdrawableCollateral,
+} from './card-money'
+export { signWithdrawSignables } from './sign-withdraw'
+export { buildWithdrawDestination, normalizeBic } from './withdraw-destination'
+export { buildWithdrawQuoteDto, useWithdrawQuote, withdrawQuoteQueryOptions } from './withdraw-quote'
