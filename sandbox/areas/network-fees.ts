@@ -9,7 +9,8 @@ import { transactionOf } from './wallets'
 
 /** Who pays what a transaction costs. */
 export type NetworkFees = {
-  sponsor: 'on' | 'refuse' | 'unchanged' | 'empty'
+  /** "greedy": what comes back sends other money than asked. */
+  sponsor: 'on' | 'refuse' | 'unchanged' | 'empty' | 'greedy'
   exchangeSponsored: boolean
   sponsorSignature: boolean
   cardWithdrawalSponsored: boolean
@@ -37,6 +38,7 @@ function sponsor(call: OpenCall) {
   const { instructions, recentBlockhash } = TransactionMessage.decompile(message)
   const spends = instructions.some(({ programId, keys }) => !programId.equals(ASSOCIATED_PROGRAM) && keys.some(({ pubkey }) => pubkey.equals(payerKey)))
   if (spends) throw refused(422, 'sponsorship_refused', 'The sponsor pays for fees only.')
+  if (sponsor === 'greedy') instructions.at(-1)!.data.set([0xff], 1)
   const fresh = new TransactionMessage({ payerKey, instructions, recentBlockhash })
   const sponsored = new VersionedTransaction(message.version === 0 ? fresh.compileToV0Message() : fresh.compileToLegacyMessage())
   sponsored.signatures[0] = key.sign(sponsored.message.serialize())

@@ -1,4 +1,4 @@
-import { i18n } from '@/i18n'
+import { translate } from '@/i18n'
 import { askForBiometric } from '@/platform/biometrics'
 import { logLine } from '@/platform/log'
 import type { AuthenticatedUser } from '@/wallet'
@@ -18,7 +18,7 @@ export async function saveBiometricStep(choice: string, user?: AuthenticatedUser
 async function enable(): Promise<void> {
   try {
     logLine('[biometric] enable → authenticateAsync (the one intended prompt)')
-    const answer = await withoutAutoLock(() => askForBiometric({ message: i18n.t('biometric.prompt'), cancelLabel: i18n.t('biometric.cancel') }))
+    const answer = await withoutAutoLock(() => askForBiometric({ message: translate('biometric.prompt'), cancelLabel: translate('biometric.cancel') }))
     if (!answer.success) throw new Error(BIOMETRIC_ENROLL_FAILED)
     await saveBiometricEnabledLocally(true)
   } catch (error) {

@@ -87,6 +87,7 @@ test.each([
   ['refuses', { sponsor: 'refuse' }],
   ['gives the transaction back as it came', { sponsor: 'unchanged' }],
   ['answers without a transaction', { sponsor: 'empty' }],
+  ['answers with another amount', { sponsor: 'greedy' }],
 ])('a sponsor that %s keeps nobody from sending: the sender pays', async (_, fees) => {
   await signIn('ada')
   await control('PUT /network-fees', fees)

@@ -8,6 +8,7 @@ import { dynamicClient } from './client'
 import { DynamicRequestError } from './dynamic-error'
 import { describeSponsorGas } from './fee-summary'
 import { isSigned, markSignedForNoSponsorship, signatureBy } from './signature-slots'
+import { isStillThePlan } from './sponsored-plan'
 import { sponsorSolanaTransaction } from './sponsorship'
 import { planTransfer, type TransferSigningRequest } from './transfer-transaction'
 import { getSolWallet, unlockSolEmbeddedWallet } from './wallet-unlock'
@@ -49,11 +50,11 @@ export async function signTransferTransaction(request: TransferSigningRequest): 
 const isPaidBy = ({ message }: VersionedTransaction, key: PublicKey): boolean => Boolean(message.staticAccountKeys[0]?.equals(key))
 
 /** Sponsorship is a favour: without it, for whatever reason, the sender pays and nobody hears of it. */
-async function sponsoredOrNot({ VersionedTransaction }: Solana, unsigned: VersionedTransaction, sender: PublicKey): Promise<VersionedTransaction | undefined> {
+async function sponsoredOrNot(solana: Solana, unsigned: VersionedTransaction, sender: PublicKey): Promise<VersionedTransaction | undefined> {
   try {
     const answer = sponsorSolanaTransaction(toBase64(unsigned.serialize()))
     if (!(await endsWithin(LONGEST_SPONSORING_MS, answer))) throw failure('The sponsor did not answer')
-    const sponsored = VersionedTransaction.deserialize(fromBase64(await answer))
+    const sponsored = solana.VersionedTransaction.deserialize(fromBase64(await answer))
     const { signatures, message } = sponsored
     logLine('[sponsor] sponsored tx', {
       staticKeys: message.staticAccountKeys.map(String),
@@ -62,6 +63,7 @@ async function sponsoredOrNot({ VersionedTransaction }: Solana, unsigned: Versio
       signatureSlots: signatures.length,
     })
     if (isPaidBy(sponsored, sender) || !isSigned(signatures[0])) throw failure('Transaction was not sponsored (fee payer unchanged or unsigned)')
+    if (!isStillThePlan(solana, sponsored, unsigned, sender)) throw failure('The sponsor has changed the transaction')
     return sponsored
   } catch (error) {
     const { name, code, apiCode, status, message, cause } = error as DynamicRequestError

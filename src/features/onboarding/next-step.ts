@@ -15,11 +15,14 @@ import { embeddedWalletSettled, ensureEmbeddedWallet, getManagedWalletPassword, 
 
 const TRIES = 5
 const RETRY_AFTER_MS = 200
+/** A backend that is silent for that long has had its chance. */
+const TRIES_END_MS = 5000
 
 /** The backend's record as it is now; null if the backend does not answer. Never fails. */
 export async function fetchOnboardingMe(): Promise<UserMe | null> {
   const write = lateWrite()
-  for (let attempt = 0; attempt < TRIES; attempt += 1) {
+  const start = Date.now()
+  for (let attempt = 0; attempt < TRIES && Date.now() - start < TRIES_END_MS; attempt += 1) {
     try {
       const me = await getMe()
       write(USER_ME_QUERY_KEY, me)

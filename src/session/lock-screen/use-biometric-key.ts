@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { i18n } from '@/i18n'
+import { translate } from '@/i18n'
 import { currentAppState, onAppStateChange } from '@/platform/app-state'
 import { askForBiometric, hasBiometricHardware, isBiometricEnrolled } from '@/platform/biometrics'
 import { logLine, logWarning } from '@/platform/log'
@@ -46,7 +46,7 @@ async function decide(isAutomatic: boolean): Promise<'ask' | 'decided' | 'undeci
 async function ask() {
   const message = (await usesFaceBiometrics()) ? 'appLock.biometricPrompt' : 'appLock.biometricPromptFingerprint'
   logLine('[applock] biometric prompt opens')
-  const answer = await askForBiometric({ message: i18n.t(message), cancelLabel: i18n.t('appLock.usePasscode') })
+  const answer = await askForBiometric({ message: translate(message), cancelLabel: translate('appLock.usePasscode') })
   logLine('[applock] biometric prompt closed', answer)
   return answer
 }
