@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { amountInputMaxLength, amountSeparators, clampAmountDecimals, displayAmountToRaw, formatAmountDisplay } from './amount-entry'
+import { amountSeparators, clampAmountDecimals, displayAmountToRaw, formatAmountDisplay } from './amount-entry'
 
 const dollars = amountSeparators('USD')
 const euros = amountSeparators('EUR')
@@ -17,34 +17,43 @@ test.each([
 })
 
 test.each([
-  ['1,234.5', dollars, '1234.5'],
-  ['1.234,5', euros, '1234.5'],
-  ['1,234.567', dollars, '1234.56'],
-  ['12,', dollars, '12.'],
-  ['12.', euros, '12.'],
-  ['1.5', euros, '15'],
-  ['1,5', dollars, '15'],
-  ['1.5.', dollars, '1.5'],
-  ['.', dollars, '0.'],
-  ['.', euros, '0.'],
-  ['1\u00a0000', euros, '1000'],
-  ['', dollars, ''],
-])('the text %j with the marks %j means %j', (text, marks, raw) => {
-  expect(displayAmountToRaw(text, marks, 2)).toBe(raw)
+  ['12.50', '12.50', '12.50'],
+  ['€12.50', '12.50', '12.50'],
+  ['12,50 €', '12.50', '12.50'],
+  ['1,234.567', '1234.56', '1234.56'],
+  ['1.234,5', '1234.5', '1234.5'],
+  ['1.234.567', '1234567', '1234567'],
+  ['1.250', '1.25', '1250'],
+  ['1,250', '1250', '1.25'],
+  ['0.125', '0.12', '0.12'],
+  ['0,125', '0.12', '0.12'],
+  ['1250', '1250', '1250'],
+  ['1\u00a0000', '1000', '1000'],
+  ['', '', ''],
+])('%j, pasted, means %j in dollars and %j in euros', (text, inDollars, inEuros) => {
+  expect([dollars, euros].map((marks) => displayAmountToRaw(text, marks, 2, '7'))).toEqual([inDollars, inEuros])
 })
 
 describe('a field that shows the raw amount in the layout of the main currency', () => {
-  /** Each key goes to the end of the shown text, as far as the field's greatest length allows; "<" deletes there. */
-  function type(keys: string, marks: typeof dollars, decimals = 2) {
-    let raw = ''
+  /** Each key goes to the end of the shown text, or before as many characters as `from` says; "<" deletes there. */
+  function type(keys: string, marks: typeof dollars, decimals = 2, start = '', from = 0) {
+    let raw = start
     for (const key of keys) {
       const shown = formatAmountDisplay(raw, marks)
-      const longest = amountInputMaxLength(raw, shown, decimals) ?? Infinity
-      const next = key === '<' ? shown.slice(0, -1) : shown + key
-      if (next.length <= longest) raw = displayAmountToRaw(next, marks, decimals)
+      const at = shown.length - from
+      raw = displayAmountToRaw(key === '<' ? shown.slice(0, at - 1) + shown.slice(at) : shown.slice(0, at) + key + shown.slice(at), marks, decimals, raw)
     }
     return formatAmountDisplay(raw, marks)
   }
+
+  test.each([
+    ['<<35', '20.50', 3, '35.50'],
+    ['<<35', '1234.50', 3, '1,235.50'],
+    ['7', '20.50', 1, '20.50'],
+    ['<7', '20.50', 1, '20.70'],
+  ])('the keys %s correct %s, %i places before its end, to %s', (keys, start, from, shown) => {
+    expect(type(keys, dollars, 2, start, from)).toBe(shown)
+  })
 
   test.each([
     ['1234567.89', dollars, '1,234,567.89'],

@@ -1,4 +1,4 @@
-export { amountInputMaxLength, amountSeparators, clampAmountDecimals, displayAmountToRaw, formatAmountDisplay } from './amount-entry'
+export { amountSeparators, clampAmountDecimals, displayAmountToRaw, formatAmountDisplay } from './amount-entry'
 export type { AmountSeparators } from './amount-entry'
 export {
   cardNumberDigitsOnly,

@@ -5,6 +5,7 @@ import { keptCaret } from './kept-caret'
 test.each([
   ['a digit typed inside an amount', '1,25|34', '12,534', 'types', '12,5|34'],
   ['a digit that brings a mark', '12|', '12.', 'types', '12.|'],
+  ['a digit typed before the decimals', '03|.50', '3.50', 'types', '3|.50'],
   ['a digit deleted inside an amount', '1,|34,567', '134,567', 'deletes', '1|34,567'],
   ['a mark deleted that comes back', '1|234', '1,234', 'deletes', '1|,234'],
   ['a digit that went with its mark', '12.05|1990', '12.01.990', 'deletes', '12.0|1.990'],

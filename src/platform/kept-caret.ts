@@ -12,7 +12,8 @@ export function keptCaret(typed: string, at: number, shown: string, isDeletion: 
 
   let caret = 0
   for (let passed = 0; passed < kept; caret++) if (!MARKS.test(shown.charAt(caret))) passed++
-  // A deletion stops before a mark, so that the next one removes what stands there; typing goes on behind it.
-  if (!isDeletion) while (caret < shown.length && MARKS.test(shown.charAt(caret))) caret++
+  // A deletion stops before a mark, so that the next one removes what stands there; typing goes on behind one that it brought.
+  const stoodBeforeMark = MARKS.test(typed.charAt(at))
+  if (!isDeletion && !stoodBeforeMark) while (caret < shown.length && MARKS.test(shown.charAt(caret))) caret++
   return caret
 }

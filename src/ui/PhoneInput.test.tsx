@@ -51,3 +51,9 @@ test.each([
   type(text)
   expect([country(), typed().value]).toEqual([iso, shown])
 })
+
+test('typed with its calling code, a number goes to its own country', () => {
+  render(<Phone from="" />, inApp)
+  for (const digit of '+491701234567') type(typed().value + digit)
+  expect([country(), typed().value.replace(/ /g, '')]).toEqual(['DE', '1701234567'])
+})

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { formatPhoneAsYouType, getPhonePlaceholder, parsePhoneNumber } from '@/i18n/phone'
+import { formatInternational, formatPhoneAsYouType, getPhonePlaceholder, parsePhoneNumber } from '@/i18n/phone'
 import { CountryPicker } from './CountryPicker'
 import { withoutDigitOfDeletedMark } from './deleted-mark'
 import { FieldLabel, fieldMetaFontFamily } from './field-look'
@@ -21,12 +21,13 @@ export type PhoneInputProps = Pick<InputFieldProps, InForm> & {
   countryPickerSearchPlaceholder?: string
 }
 
-/** Pasted, or filled in by the device, a number may bring its country along. */
-function apartFromCountry(text: string, country: string): { iso: string; number: string } {
-  const international = text.trim().startsWith('+') ? parsePhoneNumber(text) : undefined
-  if (!international) return { iso: country, number: text }
-  const countries: string[] = international.getPossibleCountries()
-  return { iso: countries.includes(country) ? country : (countries[0] ?? country), number: international.nationalNumber }
+/** A number may bring its country along. Until its digits tell which that is, they keep their "+", or they would count as this country's. */
+function apartFromCountry(text: string, country: string): { iso: string; number: string; isOpen?: boolean } {
+  if (!text.trim().startsWith('+')) return { iso: country, number: text }
+  const international = parsePhoneNumber(text)
+  const countries: string[] = international?.getPossibleCountries() ?? []
+  const iso = countries.includes(country) ? country : countries[0]
+  return international && iso ? { iso, number: international.nationalNumber } : { iso: country, number: text, isOpen: true }
 }
 
 export function PhoneInput({
@@ -49,9 +50,9 @@ export function PhoneInput({
   }, [country])
 
   const change = (text: string) => {
-    const { iso, number } = apartFromCountry(withoutDigitOfDeletedMark(text, previous.current), country)
+    const { iso, number, isOpen } = apartFromCountry(withoutDigitOfDeletedMark(text, previous.current), country)
     if (iso !== country) onCountryChange(iso)
-    previous.current = formatPhoneAsYouType(number, iso)
+    previous.current = isOpen ? formatInternational(number) : formatPhoneAsYouType(number, iso)
     onChangeText(previous.current)
   }
 

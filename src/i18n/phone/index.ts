@@ -7,4 +7,4 @@ export {
   validatePhoneNumber,
   type ProfilePhoneFields,
 } from './stored-number'
-export { formatNationalNoTrunk, formatPhoneAsYouType, getPhonePlaceholder } from './typed-number'
+export { formatInternational, formatNationalNoTrunk, formatPhoneAsYouType, getPhonePlaceholder } from './typed-number'

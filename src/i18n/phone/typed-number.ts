@@ -14,6 +14,9 @@ function grouped(digits: string, iso: string): string {
   return (text.startsWith(callingCode) ? text.slice(callingCode.length) : text).trimStart()
 }
 
+/** Of a number whose country is not known yet. */
+export const formatInternational = (text: string): string => new AsYouType().input(`+${digitsOf(text).slice(0, MAX_DIGITS)}`)
+
 export const formatNationalNoTrunk = (text: string, iso: string): string => grouped(digitsOf(text), iso)
 
 /** `previous` is what the field showed before this change. */

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { InfoIcon } from '@/icons'
-import { amountInputMaxLength, amountSeparators, displayAmountToRaw, formatAmountDisplay } from '@/money'
+import { amountSeparators, displayAmountToRaw, formatAmountDisplay } from '@/money'
 import { useMainCurrencyCode, useMainCurrencyStore } from '@/money/main-currency'
 import { AmountInputField, BalanceAmount, Button, Text } from '@/ui'
 import type { AmountInputFieldProps } from '@/ui/AmountInputField'
@@ -79,8 +79,7 @@ function Entry({ decimals = 2, ...props }: { decimals?: number } & Omit<AmountIn
       <AmountInputField
         {...props}
         value={display}
-        onChangeText={(text) => setRaw(displayAmountToRaw(text, marks, decimals))}
-        maxLength={amountInputMaxLength(raw, display, decimals)}
+        onChangeText={(text) => setRaw(displayAmountToRaw(text, marks, decimals, raw))}
       />
       <Text {...typographyStyles.caption1Regular} color="$textMuted" textAlign="center">
         {raw || 'nothing typed'}

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { create } from 'zustand'
 import {
-  amountInputMaxLength,
   amountSeparators,
   displayAmountToRaw,
   formatAmountDisplay,
@@ -121,8 +120,7 @@ function TypedAmount({ decimals }: { decimals: number }) {
       <TriedField
         label={`typed with ${decimals} decimals`}
         value={display}
-        onChangeText={(text) => setRaw(displayAmountToRaw(text, marks, decimals))}
-        maxLength={amountInputMaxLength(raw, display, decimals)}
+        onChangeText={(text) => setRaw(displayAmountToRaw(text, marks, decimals, raw))}
         inputMode="decimal"
       />
       <Results of={{ raw }} />
