@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import { Modal } from 'react-native'
 import { onBackRequest as listenForBack } from './back-request.web'
 import type * as phone from './ModalWindow'
@@ -9,6 +9,12 @@ export function ModalWindow({ visible, onBackRequest, onDismissed, children }: p
   useEffect(() => {
     latest.current = onBackRequest
   })
+  useLayoutEffect(() => {
+    if (!visible) return
+    const opener = lastUsed
+    // The toolkit gives the focus to something else first.
+    return () => void setTimeout(() => giveBackFocus(opener), 50)
+  }, [visible])
   useEffect(() => {
     if (!visible) return
     return listenForBack(() => {
@@ -22,4 +28,16 @@ export function ModalWindow({ visible, onBackRequest, onDismissed, children }: p
       {children}
     </Modal>
   )
+}
+
+/** What was pressed last. A press with a finger or a mouse leaves the browser's focus where it was. */
+let lastUsed: Element | null = null
+if (typeof document !== 'undefined') {
+  const note = ({ target }: Event) => void (lastUsed = target instanceof Element ? target.closest('button, [role], [tabindex="0"]') : null)
+  for (const event of ['pointerdown', 'keydown']) document.addEventListener(event, note, true)
+}
+
+/** To the button that has opened the window. A field would bring up its keyboard. */
+function giveBackFocus(opener: Element | null): void {
+  if (opener instanceof HTMLElement && opener.isConnected && !(opener instanceof HTMLInputElement)) opener.focus({ preventScroll: true })
 }

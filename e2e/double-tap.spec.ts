@@ -1,0 +1,46 @@
+import type { Page } from '@playwright/test'
+import { button, press, text } from './person'
+import { expect, test } from './world'
+
+/** Two taps of one finger, wherever the second one lands. */
+async function tapTwice(page: Page, name: string | RegExp) {
+  const { x, y, width, height } = (await button(page, name).last().boundingBox())!
+  const at = [x + width / 2, y + height / 2] as const
+  await page.mouse.click(...at)
+  await page.waitForTimeout(120)
+  await page.mouse.click(...at)
+  await page.waitForTimeout(900)
+}
+
+test('the second tap of a double tap never reaches what the first one has opened', async ({ page, world }) => {
+  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.openHome(page, 'ada')
+  await expect(text(page, 'Harbour Grill')).toBeVisible()
+  await page.waitForTimeout(500)
+
+  await tapTwice(page, 'Deposit')
+  await expect(text(page, 'What to deposit')).toBeVisible()
+  await press(page, 'Close')
+  await expect(text(page, 'What to deposit')).toBeHidden()
+
+  await tapTwice(page, /Cash out/)
+  await expect(text(page, 'Status')).toBeVisible()
+  await press(page, 'Close')
+  await expect(text(page, 'Status')).toBeHidden()
+
+  await tapTwice(page, 'All')
+  await expect(page).toHaveURL('/activity')
+  // The avatar lies beneath the back button, and leads to the profile.
+  await tapTwice(page, 'Back')
+  await expect(page).toHaveURL('/')
+})
+
+test('when an upper sheet has gone, the focus is back on the button that had opened it', async ({ page }) => {
+  await page.goto('/gallery?page=sheets')
+  await press(page, 'Plain')
+  await press(page, 'Another one')
+  await expect(button(page, 'Done')).toHaveCount(2)
+  await press(page, 'Done')
+  await expect(button(page, 'Done')).toHaveCount(1)
+  await expect(button(page, 'Another one')).toBeFocused()
+})
