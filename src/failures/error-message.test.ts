@@ -3,8 +3,8 @@ import { ApiError } from '@/api'
 import { resolveFiatEndorsementGate } from '@/api/fiat-gates'
 import { i18n, type TranslateFn } from '@/i18n'
 import { DYNAMIC_ERROR_CODES, DynamicRequestError } from '@/wallet/dynamic-error'
-import { resolveDynamicErrorMessage } from './error-message'
-import { SolRentPrecheckError } from './transfer-failure'
+import { resolveDynamicErrorMessage, resolvePaymentErrorMessage } from './error-message'
+import { SolRentPrecheckError, TransferAlreadySubmittedError, TransferFailedError } from './transfer-failure'
 
 const keyOf = (error: unknown) => resolveDynamicErrorMessage(error, (key, { amount } = {}) => (amount === undefined ? key : `${key} ${amount}`))
 const t: TranslateFn = (key, options) => i18n.t(key, { ...options })
@@ -29,6 +29,14 @@ test.each([
 ])('%s', (_, error, text) => {
   expect(keyOf(error)).toBe(text)
 })
+
+test.each([
+  ['one that nobody knows', new Error('withdraw_failed'), 'dynamic.errors.unknown'],
+  ['a refusal without words', refused(500, null, ''), 'dynamic.errors.unknown'],
+  ['a broken connection', new TypeError('Network request failed'), 'dynamic.errors.networkError'],
+  ['an earlier payment that got through', new TransferAlreadySubmittedError(), 'dynamic.errors.transferAlreadySubmitted'],
+  ['the backend’s reason', new TransferFailedError('Not today.'), 'Not today.'],
+])('a payment’s failure is about the payment: %s', (_, error, text) => expect(resolvePaymentErrorMessage(error, (key) => key)).toBe(text))
 
 test('an endorsement can be named by the message alone', () => {
   expect(resolveFiatEndorsementGate(refused(403, { message: 'First /kyc/endorsements/us-bank_1/hosted' }))).toEqual([

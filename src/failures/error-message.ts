@@ -9,7 +9,15 @@ import {
 } from '@/api/fiat-gates'
 import type { TextKey, TranslateFn, TranslateOptions } from '@/i18n'
 import { resolveDynamicErrorKey } from '@/wallet/dynamic-error'
-import { parseTransferSubmitError, RENT_EXEMPT_MIN_SOL_FALLBACK, SolRentPrecheckError, type SolRentReason, type TransferSubmitFailure } from './transfer-failure'
+import {
+  parseTransferSubmitError,
+  RENT_EXEMPT_MIN_SOL_FALLBACK,
+  SolRentPrecheckError,
+  TransferAlreadySubmittedError,
+  TransferFailedError,
+  type SolRentReason,
+  type TransferSubmitFailure,
+} from './transfer-failure'
 
 const RENT_TEXTS: Record<SolRentReason, TextKey> = {
   insufficientBalance: 'dynamic.errors.insufficientFunds',
@@ -39,6 +47,8 @@ const READERS: ((error: unknown) => Text | false | null | undefined)[] = [
   (error) => isFiatChannelNotFoundError(error) && { key: 'fiat.errors.settlementUnavailable' },
   (error) => isFiatRetryLaterError(error) && { key: 'fiat.errors.retryLater' },
   (error) => error instanceof SolRentPrecheckError && { key: RENT_TEXTS[error.reason], options: { amount: error.rentSol } },
+  (error) => error instanceof TransferAlreadySubmittedError && { key: 'dynamic.errors.transferAlreadySubmitted' },
+  (error) => error instanceof TransferFailedError && { plain: error.message },
   (error) => {
     const failure = parseTransferSubmitError(error)
     return failure && { key: SUBMIT_TEXTS[failure.kind], options: { amount: RENT_EXEMPT_MIN_SOL_FALLBACK } }
@@ -46,11 +56,16 @@ const READERS: ((error: unknown) => Text | false | null | undefined)[] = [
   (error) => error instanceof ApiError && error.status !== 401 && error.message !== '' && { plain: error.message },
 ]
 
-/** One sentence for any failure, whoever raised it. */
-export function resolveDynamicErrorMessage(error: unknown, t: TranslateFn): string {
+function wordsFor(error: unknown, t: TranslateFn): string | undefined {
   for (const read of READERS) {
     const text = read(error)
     if (text) return 'plain' in text ? text.plain : t(text.key, text.options)
   }
-  return t(resolveDynamicErrorKey(error))
+  return undefined
 }
+
+/** One sentence for any failure, whoever raised it. */
+export const resolveDynamicErrorMessage = (error: unknown, t: TranslateFn): string => wordsFor(error, t) ?? t(resolveDynamicErrorKey(error))
+
+/** The same where money was to move: a failure that nobody knows is not about saved information. */
+export const resolvePaymentErrorMessage = (error: unknown, t: TranslateFn): string => wordsFor(error, t) ?? t(resolveDynamicErrorKey(error, 'payment'))

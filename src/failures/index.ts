@@ -1,3 +1,4 @@
-export { resolveDynamicErrorMessage } from './error-message'
-export { SolRentPrecheckError } from './transfer-failure'
+export { resolveDynamicErrorMessage, resolvePaymentErrorMessage } from './error-message'
+export { parseTransferSubmitError, SolRentPrecheckError, TransferAlreadySubmittedError, TransferFailedError } from './transfer-failure'
+export type { SolRentReason } from './transfer-failure'
 export { useDynamicErrorToast } from './use-error-toast'

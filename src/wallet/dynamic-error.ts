@@ -151,7 +151,9 @@ export function isPasswordRefusal(error: unknown): boolean {
 
 export const getDynamicErrorCode = (error: unknown): DynamicErrorCode => toDynamicRequestError(error, 'updateUser').code
 
-export const resolveDynamicErrorKey = (error: unknown): `dynamic.errors.${DynamicErrorCode}` => `dynamic.errors.${getDynamicErrorCode(error)}`
+/** `operation` is what was tried, where the error does not tell. */
+export const resolveDynamicErrorKey = (error: unknown, operation = 'updateUser'): `dynamic.errors.${DynamicErrorCode}` =>
+  `dynamic.errors.${toDynamicRequestError(error, operation).code}`
 
 function isRateLimit(failure: Failure): boolean {
   return hasCode(...RATE_LIMIT_CODES)(failure) || failure.status === 429 || /429|Too many requests/.test(failure.text)
