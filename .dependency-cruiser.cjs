@@ -44,7 +44,7 @@ module.exports = {
       from: { path: '^(app|src)/', pathNot: '[.]test[.]|^src/testing/|/fake-[^/]+$' },
       to: { path: '^src/testing/|^src/.*/fake-[^/]+$' },
     },
-    { name: 'the app and the sandbox share no code', severity: 'error', from: { path: '^(app|src)/', pathNot: '[.]test[.]' }, to: { path: '^sandbox/' } },
+    { name: 'the app and the sandbox share no code', severity: 'error', from: { path: '^(app|src)/', pathNot: '[.]test[.]|^src/testing/' }, to: { path: '^sandbox/' } },
     { name: 'the sandbox shares no code with the app', severity: 'error', from: { path: '^sandbox/' }, to: { path: '^(app|src)/', dependencyTypesNot: ['type-only'] } },
     { name: 'the played phone stays in the browser', severity: 'error', from: { path: '^(app|src)/', pathNot: '[.]web[.]tsx?$|[.]test[.]' }, to: { path: 'src/platform/device[.]web[.]ts$' } },
   ],

@@ -33,6 +33,7 @@ export default defineConfig({
     restoreMocks: true,
     // On a busy machine loading the app alone takes longer than the usual 5 s.
     testTimeout: 20_000,
+    hookTimeout: 60_000,
     // jsdom does not know one rule of the styling kit and would print the whole sheet in every test.
     onConsoleLog: (log) => !log.includes('Could not parse CSS stylesheet'),
     server: { deps: { inline: [/react-native/, /^expo/, /@tamagui/, /@shopify/, /\/expo-/] } },

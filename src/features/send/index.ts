@@ -1,2 +1,4 @@
 export { useCardSendRecipients } from './card-recipients'
 export { needsSendReview, useSendSessionStore } from './session'
+export { buildTransferTask } from './transfer'
+export type { TransferOutcome, TransferTask } from './transfer'

@@ -1,0 +1,48 @@
+import type { SendRecipient } from '@/features/recipients'
+import { isPositive } from '@/money'
+import {
+  isCardFundable,
+  resolveAmountToSend,
+  resolveDefaultAmountEntryMode,
+  resolveSendCurrencies,
+  resolveTransferToken,
+  type SendAmountDraft,
+  type SendCurrencyContext,
+} from '../session'
+import { payeeOf, transferOnChain, type OnChainTransfer, type TransferTarget } from './on-chain-transfer'
+import { taskOf, type ReadPasscode, type TransferTask } from './task'
+
+/** None where nothing could be sent: whoever gets none reports a failure. Amount and rate are those of this moment. */
+export function buildTransferTask(
+  recipient: SendRecipient,
+  draft: SendAmountDraft,
+  context: SendCurrencyContext,
+  readPasscode?: ReadPasscode,
+): TransferTask | undefined {
+  const currency = resolveSendCurrencies(context).find(({ id }) => id === draft.currencyId)
+  const token = currency && resolveTransferToken(currency)
+  if (!currency || !token) return undefined
+  const amount = resolveAmountToSend(draft.amount, currency, draft.entryMode ?? resolveDefaultAmountEntryMode(currency))
+  if (!isPositive(amount)) return undefined
+
+  const target = targetOf(recipient)
+  if (!target) return undefined
+  const isCardTopUp = recipient.kind === 'card'
+  if (isCardTopUp && !isCardFundable(currency, recipient.fundableTokens)) return () => Promise.reject(new Error('card_not_fundable'))
+  const transfer: OnChainTransfer = { target, token, amount, memo: draft.memo, isMemoPublic: recipient.kind === 'cryptoWallet', isCardTopUp }
+  return taskOf(`${token.symbol} ${payeeOf(target)}`, readPasscode, (run, own, passcode) => transferOnChain(run, own, transfer, passcode))
+}
+
+function targetOf(recipient: SendRecipient): TransferTarget | undefined {
+  switch (recipient.kind) {
+    case 'cryptoWallet':
+      return { solanaAddress: recipient.address }
+    case 'card':
+      return recipient.depositAddress ? { solanaAddress: recipient.depositAddress } : undefined
+    case 'friend':
+      if (recipient.tag) return { username: recipient.tag.replace(/^@/, '') }
+      return recipient.address ? { solanaAddress: recipient.address } : undefined
+    default:
+      return undefined
+  }
+}
