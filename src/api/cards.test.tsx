@@ -68,16 +68,20 @@ describe('balance and collateral', () => {
     expect(backend.asked.slice(1).sort()).toEqual(['GET /cards', 'GET /cards/balance', 'GET /cards/collateral'])
   })
 
-  test('the balance polls in front until it fails, and begins anew when the person comes back', async () => {
+  test('the balance polls in front, through failures too, and is read anew when the person comes back after a while', async () => {
     let isInFront = true
     connectScreenFocus(() => isInFront)
     const { rerender, result } = read()
     await pass()
     expect(await askedDuring(() => pass(20_000))).toEqual(['GET /cards/balance', 'GET /cards/balance'])
     backend.answers['GET /cards/balance'] = refused
-    expect(await askedDuring(() => pass(60_000))).toEqual(['GET /cards/balance'])
+    expect(await askedDuring(() => pass(20_000))).toEqual(['GET /cards/balance', 'GET /cards/balance'])
     expect(result.current.balance.data?.spendingPower).toBe(10_000)
     backend.answers['GET /cards/balance'] = { spendingPower: 1, creditLimit: 1 }
+    // A prompt of the system is over in a moment.
+    expect(await comeBack()).toEqual([])
+    app.state = 'background'
+    expect(await askedDuring(() => pass(15_000))).toEqual([])
     expect(await comeBack()).toEqual(['GET /cards/balance'])
     expect(await askedDuring(() => pass(10_000))).toEqual(['GET /cards/balance'])
     isInFront = false

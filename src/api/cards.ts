@@ -214,14 +214,13 @@ const useHasCard = (enabled: boolean): boolean => (useCardsQuery(enabled).data ?
 export function useCardBalance(polls = true) {
   const hasCard = useHasCard(true)
   const { refetchOnWindowFocus, refetchInterval } = useFocusedPolling()
-  const interval = polls && refetchInterval
   return useQuery({
     queryKey: CARD_BALANCE_QUERY_KEY,
     queryFn: () => withPendingCardTopUps(getCardBalance),
     enabled: hasCard,
     retry: false,
-    refetchOnWindowFocus: interval && refetchOnWindowFocus,
-    refetchInterval: ({ state }) => state.status !== 'error' && interval,
+    refetchOnWindowFocus: polls && refetchInterval ? refetchOnWindowFocus : false,
+    refetchInterval: polls && refetchInterval,
   })
 }
 

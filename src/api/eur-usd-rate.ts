@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { apiFetch } from './client/http'
-import { queryClient } from './query-client'
+import { queryClient, untilKnown } from './query-client'
+import { whenOld } from './screen-focus'
 
 /** US dollars for one euro. */
 export type EurUsdRate = { rate: number }
@@ -18,6 +19,6 @@ export const useEurUsdRate = () =>
     queryKey: EUR_USD_RATE_QUERY_KEY,
     queryFn: getEurUsdRate,
     staleTime: TEN_MINUTES,
-    refetchInterval: TEN_MINUTES,
-    refetchOnWindowFocus: 'always',
+    refetchInterval: (query) => untilKnown(query) || TEN_MINUTES,
+    refetchOnWindowFocus: whenOld,
   })

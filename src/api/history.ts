@@ -35,11 +35,11 @@ function useTypesLogged(feed: 'chain' | 'fiat', rows: { type: string }[] | undef
   }, [feed, rows])
 }
 
-/** All movements of the person's money, unsorted. The history must be there; bank movements and exchanges may come later. */
+/** All movements of the person's money, unsorted. Bank movements and exchanges may be missing, but they never push in later. */
 export function useTransactionHistory(enabled = true) {
   const chain = useChainHistory(enabled)
-  const { data: fiat } = useFiatTransactions(enabled)
-  const { data: swaps } = useSwapOrders(enabled)
+  const { data: fiat, isFetched: isFiatRead } = useFiatTransactions(enabled)
+  const { data: swaps, isFetched: areSwapsRead } = useSwapOrders(enabled)
   const { data: rows, refetch } = chain
   useTypesLogged('chain', rows)
   useTypesLogged('fiat', fiat)
@@ -47,6 +47,8 @@ export function useTransactionHistory(enabled = true) {
   return {
     data,
     refetch,
+    /** Each source has answered or failed. */
+    isSettled: chain.isFetched && isFiatRead && areSwapsRead,
     // Read only on demand: a screen that does not use them is not drawn again by every poll.
     get isLoading() {
       // After a failure each poll counts as loading again, and lists would blink.

@@ -5,6 +5,7 @@ import { logLine, logWarning } from '@/platform/log'
 import { getCachedEurUsdRate, useEurUsdRate, type EurUsdRate } from './eur-usd-rate'
 import { apiFetch } from './client/http'
 import { DATA_POLL_INTERVAL_MS, queryClient } from './query-client'
+import { whenOld } from './screen-focus'
 
 export type PortfolioBalance = {
   /** The symbol, in the backend's letter case. */
@@ -71,7 +72,7 @@ export function usePortfolio(enabled = true) {
     queryFn: fetchPortfolio,
     enabled,
     select: useCallback((portfolio: Portfolio) => priceStablecoins(portfolio, eurUsd), [eurUsd]),
-    refetchOnWindowFocus: 'always',
+    refetchOnWindowFocus: whenOld,
     refetchInterval: ({ state: { data, status } }) => (status === 'success' && !data?.solanaAddress ? WALLET_POLL_INTERVAL_MS : DATA_POLL_INTERVAL_MS),
   })
 }

@@ -1,5 +1,5 @@
 import { QueryClient, type QueryKey } from '@tanstack/react-query'
-import { isUnauthorized } from './client/api-error'
+import { isRefusal, isUnauthorized } from './client/api-error'
 import { currentSession, endSession } from './session-counter'
 
 class SessionQueryClient extends QueryClient {
@@ -9,20 +9,30 @@ class SessionQueryClient extends QueryClient {
   }
 }
 
+export const DATA_POLL_INTERVAL_MS = 10000
+
+type Reading = { state: { status: string; data: unknown; error: unknown } }
+
+/** What could not be read is unknown, and is read again. A refusal is an answer. */
+export function untilKnown({ state: { status, data, error } }: Reading): number | false {
+  return status === 'error' && data === undefined && !isRefusal(error) && DATA_POLL_INTERVAL_MS
+}
+
 /** Everything the backend has told the signed-in person. Signing out empties it. */
 export const queryClient: QueryClient = new SessionQueryClient({
   defaultOptions: {
     // Without a network a call fails at once. Held back, a payment would go out minutes later.
-    queries: { networkMode: 'always', staleTime: 300000, retry: (failures, error) => failures < 1 && !isUnauthorized(error) },
+    queries: {
+      networkMode: 'always',
+      staleTime: 300000,
+      retry: (failures, error) => failures < 1 && !isUnauthorized(error),
+      refetchInterval: untilKnown,
+      // The interval sees to it. Otherwise each component that asks would read a failed query at once, again and again.
+      retryOnMount: false,
+    },
     mutations: { networkMode: 'always' },
   },
 })
-
-export const DATA_POLL_INTERVAL_MS = 10000
-
-/** For a query's `refetchInterval`: what could not be read is unknown, and is read again. */
-export const untilKnown = ({ state: { status, data } }: { state: { status: string; data: unknown } }): number | false =>
-  status === 'error' && data === undefined && DATA_POLL_INTERVAL_MS
 
 export type LateWrite = <T>(key: QueryKey, value: T | undefined | ((old: T | undefined) => T | undefined)) => void
 

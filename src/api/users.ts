@@ -1,7 +1,6 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { apiFetch } from './client/http'
 import { uploadWithAuth } from './client/upload'
-import { untilKnown } from './query-client'
 
 /** Identity data handed in for the checks. */
 export type KycProfile = {
@@ -108,7 +107,7 @@ export const uploadAvatar = (address: string, mimeType: string): Promise<UserMe>
 
 export const deleteAvatar = (): Promise<UserMe> => apiFetch(`${ME}/avatar`, { method: 'POST', body: JSON.stringify({ file: null }) })
 
-export const useMe = (enabled = true) => useQuery({ queryKey: USER_ME_QUERY_KEY, queryFn: getMe, enabled, refetchInterval: untilKnown })
+export const useMe = (enabled = true) => useQuery({ queryKey: USER_ME_QUERY_KEY, queryFn: getMe, enabled })
 
 /** Typed text as others know a person by: "@ada" finds "ada". */
 export function useUserSearch(text: string) {

@@ -9,7 +9,10 @@ const PAGINATION_DOT_INACTIVE_SIZE = 8
 const PAGINATION_DOT_ACTIVE_WIDTH = 16
 const PAGINATION_DOT_HEIGHT = 8
 const GAP = 4
+const PADDING = 4
 const SLOP = 8
+
+export const PAGINATION_PILL_HEIGHT = PAGINATION_DOT_HEIGHT + 2 * PADDING
 
 export type PaginationPillProps = { count: number; activeIndex: number; onIndexPress?: (index: number) => void }
 
@@ -22,7 +25,7 @@ export function PaginationPill({ count, activeIndex, onIndexPress }: PaginationP
         alignItems: 'center',
         alignSelf: 'center',
         gap: GAP,
-        padding: 4,
+        padding: PADDING,
         borderRadius: 100,
         backgroundColor: colors.surface.transparent,
       }}

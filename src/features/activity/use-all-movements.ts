@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react'
-import { useAllCardTransactionsQuery, useTransactionHistory, type CardTransaction, type TransactionHistoryItem } from '@/api'
-import { cardTransactionEntries, isCollateralMove, useCardRow, useCards } from '@/features/cards'
+import { useAllCardTransactionsQuery, useCardsQuery, useTransactionHistory, type CardTransaction, type TransactionHistoryItem } from '@/api'
+import { cardTransactionEntries, isCollateralMove, useCardPresence, useCardRow } from '@/features/cards'
 import { useHistoryRow, type TransactionRowModel } from '@/features/movements'
 
 export type Movement = {
@@ -14,10 +14,13 @@ export type Movement = {
 /** The records behind an opened row, as they are now. */
 export type OpenedMovement = { item?: TransactionHistoryItem; transaction?: CardTransaction }
 
-/** Those of the wallet, then those of the card. A source that fails has none. */
+/** Those of the wallet, then those of the card, once both have answered or failed. What could not be read is not "none". */
 export function useAllMovements(openAtFirst?: string) {
-  const { data: history, isLoading } = useTransactionHistory()
-  const { data: cardTransactions } = useAllCardTransactionsQuery(useCards().length > 0)
+  const { data: history, isSettled } = useTransactionHistory()
+  const presence = useCardPresence()
+  const { isFetched: isListRead } = useCardsQuery()
+  const hasCards = presence === 'some'
+  const { data: cardTransactions, isFetched: areCardsRead } = useAllCardTransactionsQuery(hasCards)
   const toHistoryRow = useHistoryRow()
   const toCardRow = useCardRow()
   const [openedId, setOpenedId] = useState(openAtFirst)
@@ -34,5 +37,7 @@ export function useAllMovements(openAtFirst?: string) {
     item: history?.find(({ id }) => id === openedId),
     transaction: cardTransactions?.find(({ id }) => id === openedId),
   }
-  return { isLoading, movements, opened, onOpen: setOpenedId as (id: string) => void, onClose: () => setOpenedId(undefined) }
+  const isWaiting = !isSettled || (hasCards ? !areCardsRead : !isListRead)
+  const isUnknown = !movements.length && (!history || ((hasCards || presence === null) && !cardTransactions))
+  return { isLoading: isWaiting || isUnknown, movements, opened, onOpen: setOpenedId as (id: string) => void, onClose: () => setOpenedId(undefined) }
 }

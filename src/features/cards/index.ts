@@ -1,4 +1,5 @@
 export type { CardModel } from './card-model'
+export { useCardMoney, useCardPresence } from './card-presence'
 export { useCards } from './use-cards'
 export { CardFace } from './face/CardFace'
 export { CardSurface } from './face/CardSurface'

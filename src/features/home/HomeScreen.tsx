@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { BalanceSection } from './balance/BalanceSection'
-import { CardsCarousel } from './cards/CardsCarousel'
+import { CardsCarousel, CardsPlaceholder } from './cards/CardsCarousel'
 import { GetCardRow } from './cards/GetCardRow'
 import { NewCardHeader, OpenCardAction } from './cards/NewCardOffer'
 import { useHomeCards } from './cards/use-home-cards'
@@ -22,23 +22,31 @@ type HomeScreenProps = {
 /** Added to the gap above the quick actions where there are no cards between them and the balance. */
 const SPACE_WITHOUT_CARDS = 40
 
+const HIDDEN = { pointerEvents: 'none', 'aria-hidden': true } as const
+
 export function HomeScreen({ header, onDeposit, onSend, onSwap, onOpenCard, onNewCard, onSeeAll }: HomeScreenProps) {
   const cards = useHomeCards()
   const isOnNewCard = cards.is === 'filled' && cards.isOnNewCard
   return (
     <HomeFrame header={header}>
       {isOnNewCard ? <NewCardHeader /> : <BalanceSection />}
+      {cards.is === 'expected' && <CardsPlaceholder />}
       {cards.is === 'filled' && <CardsCarousel cards={cards} onCardPress={onOpenCard} onNewCardPress={onNewCard} />}
       {isOnNewCard ? (
         <OpenCardAction onPress={onNewCard} />
       ) : (
-        <View style={{ paddingTop: cards.is === 'empty' ? SPACE_WITHOUT_CARDS : 0 }}>
+        // Nothing that can be pressed may move, so what stands below the cards waits until their place is known.
+        <View {...(cards.is === 'unknown' && HIDDEN)} style={[{ paddingTop: cards.is === 'empty' ? SPACE_WITHOUT_CARDS : 0 }, cards.is === 'unknown' && { opacity: 0 }]}>
           <QuickActions onDeposit={onDeposit} onSend={onSend} onSwap={onSwap} />
         </View>
       )}
       <View style={{ gap: 16 }}>
-        {cards.is === 'empty' && <GetCardRow onPress={onNewCard} />}
-        <MovementsSection onSeeAll={onSeeAll} />
+        {cards.is === 'empty' && (
+          <View {...(!cards.isOffered && HIDDEN)} style={!cards.isOffered && { opacity: 0 }}>
+            <GetCardRow onPress={onNewCard} />
+          </View>
+        )}
+        {cards.is !== 'unknown' && <MovementsSection onSeeAll={onSeeAll} />}
       </View>
     </HomeFrame>
   )

@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
-import { useCardBalance, usePortfolio } from '@/api'
+import { usePortfolio } from '@/api'
+import { useCardMoney } from '@/features/cards'
 import { money, toMoney } from '@/money'
 import { useDisplayCurrency } from '@/money/main-currency'
 import { formatHomeAmount } from '../home-amount'
@@ -9,7 +10,7 @@ import { breakdownOf, totalUsd, type BreakdownKey } from './breakdown'
 export type HomeBalance = { amount: string; currency: string }
 
 export type Balance = {
-  /** Until the portfolio has come, also after a failure: what is unknown is not zero. */
+  /** Until all that belongs to the total is known, also after a failure. */
   isLoading: boolean
   total: HomeBalance
   breakdown: { key: BreakdownKey; value: string }[]
@@ -17,15 +18,14 @@ export type Balance = {
 
 export function useBalance(): Balance {
   const { data: portfolio } = usePortfolio()
-  // Nobody asks for it without a card, so the total does not wait for it.
-  const { data: cardBalance } = useCardBalance()
+  const { isKnown, balance: cardBalance } = useCardMoney()
   const display = useDisplayCurrency()
   return useMemo(
     () => ({
-      isLoading: !portfolio,
+      isLoading: !portfolio || !isKnown,
       total: { amount: toMoney(money(display.usdToDisplay(totalUsd(portfolio, cardBalance)))), currency: display.code },
       breakdown: breakdownOf(portfolio, cardBalance).map(({ key, amountUsd }) => ({ key, value: formatHomeAmount(amountUsd, display) })),
     }),
-    [portfolio, cardBalance, display],
+    [portfolio, cardBalance, isKnown, display],
   )
 }

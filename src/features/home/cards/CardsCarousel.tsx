@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n'
 import { CarouselSlideFocus, TapArea } from '@/ui'
 import { useLayoutWidth } from '@/ui/layout'
 import { PagedCarousel, type PagedCarouselHandle } from '@/ui/PagedCarousel'
-import { PaginationPill } from '@/ui/PaginationPill'
+import { PAGINATION_PILL_HEIGHT, PaginationPill } from '@/ui/PaginationPill'
 import type { CardSlide } from './card-slides'
 import { NewCardSlide } from './NewCardSlide'
 import type { FilledCards } from './use-home-cards'
@@ -20,11 +20,16 @@ export type CardsCarouselProps = {
   onNewCardPress: () => void
 }
 
+const carouselHeight = (face: number) => Math.ceil(face / CARD_PERSPECTIVE_ASPECT_RATIO) + SPACE_BELOW
+
+/** Holds the carousel's place, dots included. */
+export const CardsPlaceholder = () => <View style={{ height: carouselHeight(useLayoutWidth().width - 2 * SIDE) + PAGINATION_PILL_HEIGHT }} />
+
 export function CardsCarousel({ cards, onCardPress, onNewCardPress }: CardsCarouselProps) {
   const { slides, chip, activeIndex, onSettle, run } = cards
   const carousel = useRef<PagedCarouselHandle>(null)
   const face = useLayoutWidth().width - 2 * SIDE
-  const height = Math.ceil(face / CARD_PERSPECTIVE_ASPECT_RATIO) + SPACE_BELOW
+  const height = carouselHeight(face)
   return (
     <View style={{ alignItems: 'center' }}>
       <PagedCarousel

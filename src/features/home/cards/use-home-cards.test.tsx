@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, CARDS_QUERY_KEY, type ApiCard } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
+import { cleanUpSession } from '@/session/session-end'
 import { inCache } from '@/testing/in-cache'
 import { settled } from '@/testing/waiting'
 import { useHomeCards, type FilledCards, type HomeCards } from './use-home-cards'
@@ -27,31 +28,36 @@ const answer = async (cards: ApiCard[]) => {
 }
 const filled = (cards: HomeCards) => cards as FilledCards
 
-beforeEach(() => queryClient.clear())
+beforeEach(() => {
+  queryClient.clear()
+  cleanUpSession()
+})
 
 test.each([
-  ['no card gives the offer of a first one', [], has(0), { is: 'empty' }],
-  ['so does a canceled card', [card('old', 'canceled')], has(0), { is: 'empty' }],
-  ['and a list that failed', refused, has(0), { is: 'empty' }],
+  ['no card gives the offer of a first one', [], has(0), { is: 'empty', isOffered: true }],
+  ['so does a canceled card', [card('old', 'canceled')], has(0), { is: 'empty', isOffered: true }],
+  ['a list that failed offers nothing', refused, has(0), { is: 'empty', isOffered: false }],
   ['a card shows what it can spend', [card('a')], has(124_850), { is: 'filled', chip: '$1,248.5', isOnNewCard: false }],
   ['or what it owes', [card('a')], has(-1250), { is: 'filled', chip: '$-12.5' }],
   ['unknown money is not zero', [card('a')], refused, { is: 'filled', chip: null }],
 ])('%s', async (_, cards, balance, expected) => {
   startBackend({ 'GET /cards': cards, 'GET /cards/balance': balance })
   const shown = open()
-  expect(shown.current).toEqual({ is: 'loading' })
+  expect(shown.current).toEqual({ is: 'unknown' })
   await settled()
   expect(shown.current).toMatchObject(expected)
 })
 
-test('the offer stays while a failed list is read again', async () => {
+test('the place of cards is held from the first frame where the last list had some, and nobody with cards is offered a first one', async () => {
+  startBackend({ 'GET /cards': [card('a')] })
+  open()
+  await settled()
+  act(() => queryClient.clear())
   startBackend({ 'GET /cards': refused })
   const shown = open()
+  expect(shown.current).toEqual({ is: 'expected' })
   await settled()
-  backend.answers['GET /cards'] = () => new Promise(() => {})
-  act(() => void queryClient.refetchQueries({ queryKey: CARDS_QUERY_KEY }))
-  expect(queryClient.isFetching()).toBe(1)
-  expect(shown.current).toEqual({ is: 'empty' })
+  expect(shown.current).toEqual({ is: 'expected' })
 })
 
 test('other cards begin at the first slide, even those that were there before', async () => {

@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react'
 import { spendingPowerUsd, useCardBalance, useCardsQuery } from '@/api'
-import { useCards } from '@/features/cards'
+import { useCardPresence, useCards } from '@/features/cards'
 import { useDisplayCurrency } from '@/money/main-currency'
 import { useLayoutWidth } from '@/ui/layout'
 import { formatHomeAmount } from '../home-amount'
@@ -19,24 +19,31 @@ export type FilledCards = {
   run: string
 }
 
-/** A list that cannot be read is empty: whoever has no card in sight is offered one. */
-export type HomeCards = { is: 'loading' } | { is: 'empty' } | FilledCards
+/**
+ * "expected": the person had cards the last time, and their place is held. "empty" has none; a first one is offered once
+ * the list has said so. "unknown": nothing tells yet what home will look like.
+ */
+export type HomeCards = { is: 'unknown' } | { is: 'expected' } | { is: 'empty'; isOffered: boolean } | FilledCards
 
 export function useHomeCards(): HomeCards {
   const cards = useCards()
-  // Unlike its other states, this one outlasts a second try after a failure.
-  const { isFetched } = useCardsQuery()
-  const chip = useCardMoney()
+  // Unlike its other states, the last one outlasts a second try after a failure.
+  const { data: list, isFetched } = useCardsQuery()
+  const presence = useCardPresence()
+  const chip = useChip()
   const slides = useMemo(() => cardSlides(cards), [cards])
   const { width } = useLayoutWidth()
   const run = [...slides.map(({ key }) => key), width].join(':')
   const [activeIndex, onSettle] = useActiveIndex(run)
 
-  if (!cards.length) return { is: isFetched ? 'empty' : 'loading' }
+  if (!cards.length) {
+    if (presence === 'some') return { is: 'expected' }
+    return presence || isFetched ? { is: 'empty', isOffered: list !== undefined } : { is: 'unknown' }
+  }
   return { is: 'filled', slides, chip, activeIndex, isOnNewCard: slides[activeIndex]?.kind === 'new', onSettle, run }
 }
 
-function useCardMoney(): string | null {
+function useChip(): string | null {
   const { data: balance } = useCardBalance()
   const display = useDisplayCurrency()
   return balance ? formatHomeAmount(spendingPowerUsd(balance), display) : null

@@ -43,11 +43,12 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-test.each<[string, object, string[]]>([
+test.each<[string, object, string[] | 'loading']>([
   ['wallet and card together, without what only moves between them', {}, ['spend', 'deposit']],
   ['the card alone when the history fails', { 'GET /portfolio/history': refused }, ['spend']],
   ['the wallet alone when the payments fail', { 'GET /cards/transactions?limit=100': refused }, ['deposit']],
-  ['nothing when both fail', { 'GET /portfolio/history': refused, 'GET /cards/transactions?limit=100': refused }, []],
+  ['nobody, when both fail: that is no empty list', { 'GET /portfolio/history': refused, 'GET /cards/transactions?limit=100': refused }, 'loading'],
+  ['nothing yet', { 'GET /portfolio/history': [], 'GET /cards/transactions?limit=100': [] }, []],
 ])('tells of %s', async (_, changes, shown) => {
   startBackend({ ...answers, ...changes })
   const { result } = renderHook(useMovements, inCache)

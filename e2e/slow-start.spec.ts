@@ -1,0 +1,27 @@
+import { button, text } from './person'
+import { expect, test } from './world'
+
+test('with slow answers nothing on home moves or says anything untrue, and whoever comes back finds its shape at once', async ({ page, world }) => {
+  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.openHome(page, 'ada')
+  await expect(text(page, '$1,910.00')).toBeVisible()
+
+  await world.control('PUT', '/delays', { '/*': 400, '/cards': 1200, '/cards/balance': 1800 })
+  await page.goto('/')
+  await button(page, 'Recognise me').click()
+  const seen = await page.evaluate(async () => {
+    const places = new Set<number>()
+    const totals = new Set<string>()
+    for (let look = 0; look < 100; look++) {
+      const deposit = document.querySelector('[aria-label="Deposit"]')?.getBoundingClientRect()
+      if (deposit?.height) places.add(Math.round(deposit.y))
+      const total = document.body.innerText.match(/\$[\d,]+\n?\.\d\d/)?.[0]
+      if (total) totals.add(total.replace('\n', ''))
+      await new Promise((resolve) => setTimeout(resolve, 50))
+    }
+    return { places: [...places], totals: [...totals] }
+  })
+  expect(seen.places).toHaveLength(1)
+  await expect(text(page, '$1,910.00')).toBeVisible()
+  expect(seen.totals.filter((total) => total.startsWith('$1,'))).toEqual(['$1,910.00'])
+})
