@@ -8,14 +8,14 @@ export type CardSample = Omit<CardTransaction, 'id' | 'card' | 'authorizedAt' | 
 type Merchant = Pick<CardTransaction, 'merchantName' | 'merchantCategoryCode' | 'merchantIcon'>
 
 const MERCHANTS: Merchant[] = [
-  { merchantName: 'Cafe Luz', merchantCategoryCode: '5812', merchantIcon: 'cafe-luz' },
+  { merchantName: 'Cafe Luz', merchantCategoryCode: '5812' },
   { merchantName: 'Corner Market', merchantCategoryCode: '5411' },
-  { merchantName: 'Northline Trains', merchantCategoryCode: '4112', merchantIcon: 'northline' },
+  { merchantName: 'Northline Trains', merchantCategoryCode: '4112' },
   { merchantName: 'The Odd Shop', merchantCategoryCode: 5999 },
-  { merchantName: 'Meridian Air', merchantCategoryCode: '3005', merchantIcon: 'meridian' },
+  { merchantName: 'Meridian Air', merchantCategoryCode: '3005' },
   { merchantName: 'City Pharmacy', merchantCategoryCode: '5912' },
   { merchantName: 'Somebody' },
-  { merchantName: 'Rialto Cinema', merchantCategoryCode: '7832', merchantIcon: 'rialto' },
+  { merchantName: 'Rialto Cinema', merchantCategoryCode: '7832' },
   { merchantName: 'Fuel & Go', merchantCategoryCode: '5541' },
   { merchantName: 'Paper Lantern Books', merchantCategoryCode: '5942' },
 ]
@@ -50,7 +50,6 @@ const SPECIAL: CardSample[] = [
   { type: 'collateral', status: 'completed', amount: -5000, currency: 'usd' },
   { type: 'collateral', status: 'pending', currency: 'usd' },
   spend('Cafe Luz', 1390, {
-    merchantIcon: 'cafe-luz',
     receipt: { merchant: { name: 'Cafe Luz', rawName: 'LUZ CAFE 0042 LISBOA', categoryCode: '5812' }, amount: { currency: 'usd', localCurrency: 'eur', local: 1287, authorized: 1400, billed: 1390 }, fxRate: 0.9259 },
   }),
   spend('Sakura Noodles', 990, { receipt: { amount: { currency: 'usd', localCurrency: 'jpy', local: 1500, localIsWholeUnits: true, authorized: 990, billed: 990 }, fxRate: 151.5152 } }),

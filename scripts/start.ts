@@ -40,7 +40,7 @@ metro.stdout?.on('data', (text: Buffer) => {
 
 console.log(`
   Ulvera             ${web.url}
-  Signed in as ada   ${web.url}/sign-in-as/ada
+  Signed in as ada   ${web.url}/sign-in-as/ada?known-device  (passcode 123456)
   The world around   ${sandbox.controlUrl}
 
   Ctrl-C ends all of it.

@@ -33,7 +33,7 @@ const panelFile = (name: string) => readFileSync(join(import.meta.dirname, 'pane
 export async function startWebServer(options: Options): Promise<WebServer> {
   const inWorld = (page: string) =>
     page.replace('<head>', `<head><meta name="sandbox" content="${options.sandboxUrl}"><meta name="controls" content="${options.controlUrl}">`)
-  const withPanel = (page: string) => inWorld(page.replace('<head>', '<head><script src="/panel/panel.js"></script>'))
+  const withPanel = (page: string) => inWorld(page.replace('<title>', '<script src="/panel/panel.js"></script><title>'))
 
   const server = createServer((req, res) => {
     const { sandboxUrl, source } = options

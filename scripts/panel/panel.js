@@ -1,10 +1,13 @@
 // On wide windows the app runs in a frame of a phone's size, with the abilities of the phone it plays beside it.
-// The page replaces itself before anything of the app has loaded; inside the frame this script does nothing.
-;(() => {
-  if (window.top !== window || window.innerWidth < 820) return
+// The rest of the page becomes plain text, so that nothing of the app loads twice; inside the frame this script does nothing.
+if (window.top === window && window.innerWidth >= 820) {
+  document.write('<plaintext hidden>')
+  document.addEventListener('DOMContentLoaded', showPanel)
+}
+
+function showPanel() {
   const controls = document.querySelector('meta[name="controls"]').content
   const people = ['ada', 'nikos', 'mila', 'theo', 'hana', 'bob']
-  window.stop()
   document.documentElement.innerHTML = `<head><meta charset="utf-8"><title>Ulvera</title><style>
     * { box-sizing: border-box }
     body { margin: 0; height: 100vh; display: flex; gap: 32px; justify-content: center; align-items: center; background: #17181c; color: #c9ccd3; font: 13px/1.4 system-ui, sans-serif }
@@ -17,7 +20,7 @@
     pre { margin: 0; max-height: 120px; overflow: auto; white-space: pre-wrap; color: #8d919b }
   </style></head><body><iframe title="The app"></iframe><aside>
     <div><a href="${controls}" target="_blank">The world's controls</a></div>
-    <h2>Sign in as</h2><div>${people.map((name) => `<a data-path="/sign-in-as/${name}" href="#">${name}</a>`).join('')}</div>
+    <h2>Sign in as</h2>${people.map((name) => `<div class="row"><a data-path="/sign-in-as/${name}?known-device" href="#">${name}</a><a data-path="/sign-in-as/${name}" href="#">as a new device</a></div>`).join('')}<div class="row">Passcode: 123456</div>
     <div id="device"></div>
   </aside></body>`
 
@@ -93,4 +96,4 @@
     }
     updates.forEach((update) => update())
   }, 300)
-})()
+}

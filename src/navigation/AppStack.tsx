@@ -1,5 +1,6 @@
 import { Stack, type NativeStackNavigationOptions } from 'expo-router'
-import { useEffect, useState, type ComponentProps, type ReactElement } from 'react'
+import { useLayoutEffect, useRef, useState, type ComponentProps, type ReactElement } from 'react'
+import { PageMotion, type PageArrival } from '@/platform/PageMotion'
 import { TouchShield } from '@/ui'
 import { stackConfig } from './stack-config'
 
@@ -16,20 +17,40 @@ export const AppStack = Object.assign(
     <Stack
       {...rest}
       screenOptions={{ ...stackConfig, ...screenOptions }}
-      screenLayout={(page) => (
-        <>
-          {screenLayout(page)}
-          <PageShield navigation={page.navigation} />
-        </>
-      )}
+      screenLayout={(page) => <ArrivingPage navigation={page.navigation}>{screenLayout(page)}</ArrivingPage>}
     />
   ),
   { Screen: Stack.Screen, Protected: Stack.Protected },
 )
 
-/** Each time a page comes to the front, be it new or uncovered. */
-function PageShield({ navigation }: Pick<Page, 'navigation'>) {
-  const [arrivals, setArrivals] = useState(0)
-  useEffect(() => navigation.addListener('focus', () => setArrivals((count) => count + 1)), [navigation])
-  return <TouchShield since={arrivals} />
+/** The app itself opens its first page where it stands. */
+let hasBeenUsed = false
+
+/** Each time a page comes to the front it slides in, and takes no touch for a moment. */
+function ArrivingPage({ navigation, children }: Pick<Page, 'navigation'> & { children: ReactElement }) {
+  const pages = () => navigation.getState().routes.length
+  const [arrival, setArrival] = useState<PageArrival>(() => ({ count: 0, comes: hasBeenUsed && pages() > 1 ? 'in' : null }))
+  const pagesWhenLeft = useRef(0)
+
+  useLayoutEffect(() => {
+    const stopListening = [
+      navigation.addListener('blur', () => {
+        hasBeenUsed = true
+        pagesWhenLeft.current = pages()
+      }),
+      navigation.addListener('focus', () => {
+        // Where another stack has moved, this page stands still.
+        if (pagesWhenLeft.current) setArrival(({ count }) => ({ count: count + 1, comes: pages() < pagesWhenLeft.current ? 'back' : null }))
+      }),
+    ]
+    return () => stopListening.forEach((stop) => stop())
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [navigation])
+
+  return (
+    <PageMotion arrival={arrival}>
+      {children}
+      <TouchShield since={arrival.count} />
+    </PageMotion>
+  )
 }

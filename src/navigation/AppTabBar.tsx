@@ -75,7 +75,8 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4, borderRadius: ROUND },
   badge: {
     position: 'absolute',
-    top: 4,
+    // Above the icon, which a longer language would cover.
+    top: -4,
     right: 2,
     paddingHorizontal: 4,
     paddingVertical: 1,

@@ -4,6 +4,8 @@ import { BelowKeyboard } from './AboveKeyboard'
 
 export type ModalWindowProps = {
   visible: boolean
+  /** What screen readers call it. */
+  name?: string
   onBackRequest: () => void
   /** Not every phone reports it. */
   onDismissed: () => void

@@ -1,10 +1,10 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
-import { Modal } from 'react-native'
+import { Modal, View } from 'react-native'
 import { onBackRequest as listenForBack } from './back-request.web'
 import type * as phone from './ModalWindow'
 
 /** The toolkit's window covers the page, which is the app's frame, and hears Escape; the panel's back button is added here. */
-export function ModalWindow({ visible, onBackRequest, onDismissed, children }: phone.ModalWindowProps) {
+export function ModalWindow({ visible, name, onBackRequest, onDismissed, children }: phone.ModalWindowProps) {
   const latest = useRef(onBackRequest)
   useEffect(() => {
     latest.current = onBackRequest
@@ -25,7 +25,12 @@ export function ModalWindow({ visible, onBackRequest, onDismissed, children }: p
 
   return (
     <Modal visible={visible} transparent animationType="none" onRequestClose={onBackRequest} onDismiss={onDismissed}>
-      {children}
+      <View
+        ref={(view) => void (name && (view as unknown as HTMLElement | null)?.closest('[aria-modal]')?.setAttribute('aria-label', name))}
+        style={{ flex: 1 }}
+      >
+        {children}
+      </View>
     </Modal>
   )
 }

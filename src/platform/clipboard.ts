@@ -3,4 +3,7 @@ import { getStringAsync, setStringAsync } from 'expo-clipboard'
 /** Fails where the system or the person refuses. */
 export const readClipboard = (): Promise<string> => getStringAsync()
 
-export const writeClipboard = async (text: string): Promise<void> => void (await setStringAsync(text))
+export async function writeClipboard(text: string): Promise<void> {
+  // A browser refuses without failing.
+  if (!(await setStringAsync(text))) throw new Error('The clipboard refused the text')
+}

@@ -83,6 +83,7 @@ export function CountryPicker({
         label={label}
         placeholder={placeholder}
         text={value ? (isPhone ? getCallingCode(value) : getCountryName(value, i18n.language)) : undefined}
+        name={value && isPhone ? `${getCountryName(value, i18n.language)} ${getCallingCode(value)}` : undefined}
         isFilled={value !== null}
         isOpen={open}
         onOpen={() => changeOpen(true)}

@@ -1,5 +1,6 @@
-import { useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
+import { useEffect, useId, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
 import { Pressable, StyleSheet, View, type TextInputProps } from 'react-native'
+import { describedBy } from '@/platform/described-by'
 import { aroundTextField, type TextField } from '@/platform/TextField'
 import { touchArea } from '@/platform/touch-area'
 import { ChevronRightIcon } from '@/icons'
@@ -51,6 +52,10 @@ export type InputFieldProps = Pick<
 /** What a form sets on each of its text fields, beside value and error. */
 export type InForm = 'ref' | 'onBlur' | 'returnKeyType' | 'submitBehavior' | 'onSubmitEditing'
 
+const ANNOUNCED = { role: 'alert', 'aria-live': 'polite' } as const
+/** The toolkit hands it on, but does not know it. */
+const INVALID = { 'aria-invalid': true } as object
+
 export function InputField({
   ref,
   variant = 'default',
@@ -87,6 +92,7 @@ export function InputField({
   const shownState = state ?? (focused ? 'focus' : value ? 'filled' : 'default')
   const isAtRest = shownState === 'default' || shownState === 'filled'
   const line = error ?? subtext
+  const lineId = useId()
 
   return (
     <View style={styles.field}>
@@ -113,6 +119,8 @@ export function InputField({
             placeholder={placeholder}
             placeholderTextColor="$inputPlaceholder"
             aria-label={name}
+            {...(line && describedBy(lineId, line))}
+            {...(error && INVALID)}
             autoFocus={autoFocus && editable}
             readOnly={!editable}
             showSoftInputOnFocus={editable}
@@ -127,7 +135,7 @@ export function InputField({
           {showArrow && <Arrow onPress={onArrowPress} name={name} />}
         </FieldFrame>
         {line ? (
-          <FieldSubtext style={fieldMetaFontFamily} color={error ? '$accentRed' : '$inputSubtext'}>
+          <FieldSubtext id={lineId} {...(error && ANNOUNCED)} style={fieldMetaFontFamily} color={error ? '$accentRed' : '$inputSubtext'}>
             {line}
           </FieldSubtext>
         ) : null}

@@ -61,13 +61,13 @@ export function OptionPicker({
   )
   const renderItem = useCallback(
     (option: PickerOption) => (
-      <PickerOptionRow height={ROW_HEIGHT} selected={value.includes(option.id)} onPress={() => pick(option.id)}>
+      <PickerOptionRow height={ROW_HEIGHT} selected={value.includes(option.id)} multiple={multiple} onPress={() => pick(option.id)}>
         <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" flex={1} numberOfLines={1}>
           {option.label}
         </Text>
       </PickerOptionRow>
     ),
-    [value, pick],
+    [value, multiple, pick],
   )
 
   return (

@@ -54,7 +54,7 @@ function Pill({ toast: { message, tone, icon } }: { toast: ShownToast }) {
           {icon ?? <CheckIcon size={16} color={colors.text.primary} />}
         </Disc>
       )}
-      <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" flexShrink={1}>
+      <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" textAlign="center" flexShrink={1}>
         {message}
       </Text>
     </BlurView>
@@ -69,7 +69,8 @@ const styles = StyleSheet.create({
     gap: 10,
     minHeight: 48,
     maxWidth: '100%',
-    paddingVertical: 8,
+    // Two lines fit into the least height, above the title of the page.
+    paddingVertical: 4,
     paddingLeft: 8,
     paddingRight: 24,
     borderRadius: 999,

@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { useOnboardingNavigation } from '@/features/onboarding'
 import { useTranslation } from '@/i18n'
+import { FadedTop } from '@/platform/FadedTop'
 import { Button, FormScrollView, Text } from '@/ui'
 import { AuthScreenLayout } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
@@ -27,34 +28,36 @@ export function VerifyCodeScreen({ identifier, method }: { identifier: string; m
   return (
     <AuthScreenLayout>
       <StatusBar style="light" />
-      <FormScrollView
-        scrollY={scrollY}
-        keyboardShouldPersistTaps="handled"
-        alwaysBounceVertical={false}
-        showsVerticalScrollIndicator={false}
-        obscuredBottom={RESEND_LINE_HEIGHT}
-        contentContainerStyle={{ paddingBottom: 16 }}
-      >
-        <VerifyCodeForm
-          identifier={identifier}
-          method={method}
-          isSubmitting={isSubmitting}
-          px={spacingTokens.screenPadding}
-          onVerify={verify}
-          onResend={() => resendOtpForIdentifier(method, identifier)}
-        />
-        {error ? (
-          <View style={{ gap: 16, paddingHorizontal: spacingTokens.screenPadding, paddingVertical: 24 }}>
-            <Text {...typographyStyles.footnoteMedium} role="alert" color="$accentRed">
-              {error}
-            </Text>
-            {/* The code has been used up by now. */}
-            <Button fullWidth onPress={() => void continueAfterAuth()}>
-              {t('signIn.continue')}
-            </Button>
-          </View>
-        ) : null}
-      </FormScrollView>
+      <FadedTop height={8} style={{ flex: 1 }}>
+        <FormScrollView
+          scrollY={scrollY}
+          keyboardShouldPersistTaps="handled"
+          alwaysBounceVertical={false}
+          showsVerticalScrollIndicator={false}
+          obscuredBottom={RESEND_LINE_HEIGHT}
+          contentContainerStyle={{ paddingBottom: 16 }}
+        >
+          <VerifyCodeForm
+            identifier={identifier}
+            method={method}
+            isSubmitting={isSubmitting}
+            px={spacingTokens.screenPadding}
+            onVerify={verify}
+            onResend={() => resendOtpForIdentifier(method, identifier)}
+          />
+          {error ? (
+            <View style={{ gap: 16, paddingHorizontal: spacingTokens.screenPadding, paddingVertical: 24 }}>
+              <Text {...typographyStyles.footnoteMedium} role="alert" color="$accentRed">
+                {error}
+              </Text>
+              {/* The code has been used up by now. */}
+              <Button fullWidth onPress={() => void continueAfterAuth()}>
+                {t('signIn.continue')}
+              </Button>
+            </View>
+          ) : null}
+        </FormScrollView>
+      </FadedTop>
     </AuthScreenLayout>
   )
 }

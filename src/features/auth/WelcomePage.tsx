@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
 import { onboardingHero } from '@/platform/clip-files'
+import { softSides } from '@/platform/app-frame'
 import { LoopingClip } from '@/platform/LoopingClip'
 import { Button, H1, Overlay, Paragraph } from '@/ui'
 import { useLayoutWidth } from '@/ui/layout'
@@ -52,7 +53,7 @@ function Lights() {
   const style = useAnimatedStyle(() => ({ flex: 1, opacity: opacity.value }))
   return (
     <Overlay>
-      <Animated.View style={style}>
+      <Animated.View style={[softSides, style]}>
         <LoopingClip
           source={onboardingHero}
           isPlaying={useIsFocused()}

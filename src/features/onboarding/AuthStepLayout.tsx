@@ -1,6 +1,7 @@
 import { useRef, type ReactNode } from 'react'
 import { View, type ScrollView } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
+import { FadedTop } from '@/platform/FadedTop'
 import { FormScrollView, H1, Paragraph } from '@/ui'
 import { AuthScreenLayout } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
@@ -24,26 +25,28 @@ export function AuthStepLayout({ header, title, subtitle, children, footer }: Au
   return (
     <AuthScreenLayout>
       <View style={{ flex: 1, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: spacingTokens.footerBottomGap }}>
-        {header ? <View style={{ width: '100%', height: 56, justifyContent: 'center', alignItems: 'flex-start' }}>{header}</View> : null}
-        <FormScrollView
-          ref={content}
-          scrollY={scrollY}
-          onContentSizeChange={showEnd}
-          keyboardShouldPersistTaps="handled"
-          alwaysBounceVertical={false}
-          showsVerticalScrollIndicator={false}
-          style={{ flexGrow: 0, flexShrink: 1 }}
-        >
-          <View style={{ gap: 8 }}>
-            <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary">
-              {title}
-            </H1>
-            <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary">
-              {subtitle}
-            </Paragraph>
-          </View>
-          {children}
-        </FormScrollView>
+        {header ? <View style={{ width: '100%', height: 64, justifyContent: 'center', alignItems: 'flex-start' }}>{header}</View> : null}
+        <FadedTop height={8} style={{ flexShrink: 1 }}>
+          <FormScrollView
+            ref={content}
+            scrollY={scrollY}
+            onContentSizeChange={showEnd}
+            keyboardShouldPersistTaps="handled"
+            alwaysBounceVertical={false}
+            showsVerticalScrollIndicator={false}
+            style={{ flexGrow: 0, flexShrink: 1 }}
+          >
+            <View style={{ gap: 8 }}>
+              <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary">
+                {title}
+              </H1>
+              <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary">
+                {subtitle}
+              </Paragraph>
+            </View>
+            {children}
+          </FormScrollView>
+        </FadedTop>
         <View style={{ flexGrow: 1, flexShrink: 0, justifyContent: 'flex-end', paddingTop: 12 }}>{footer}</View>
       </View>
     </AuthScreenLayout>

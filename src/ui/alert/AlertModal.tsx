@@ -55,6 +55,7 @@ export function AlertModal({
 }: AlertModalProps) {
   return (
     <BottomModal
+      name={heading}
       {...{ open, onOpenChange, dismissible, overlapHomeIndicator }}
       maxHeight={useBottomDrawerMaxHeight()}
       horizontalInset={12}

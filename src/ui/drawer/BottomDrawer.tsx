@@ -46,6 +46,7 @@ function TallDrawer<Item>({ open, onOpenChange, extendContentBottom = false, bot
   return (
     <BottomModal
       resizable
+      name={body.title}
       maxHeight={useBottomDrawerMaxHeight()}
       {...{ open, onOpenChange, extendContentBottom, bottomPadding, avoidKeyboard, overlay }}
     >
@@ -76,7 +77,7 @@ function FittingDrawer<Item>({
   const maxHeight = useBottomDrawerMaxHeight()
   const hasTitle = Boolean(title || subtitle)
   return (
-    <BottomModal {...{ open, onOpenChange, maxHeight, bottomPadding, avoidKeyboard, overlay }}>
+    <BottomModal name={title} {...{ open, onOpenChange, maxHeight, bottomPadding, avoidKeyboard, overlay }}>
       <View style={[styles.fitting, { gap: hasTitle ? 8 : 16 }]}>
         <SheetDragHandle>
           <View style={styles.top}>

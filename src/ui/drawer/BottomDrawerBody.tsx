@@ -87,7 +87,7 @@ export function BottomDrawerBody<Item>({
       <SheetDragHandle>
         <View style={styles.header}>
           {onBack ? <AppHeaderBackButton {...BUTTON_LOOK} onPress={onBack} /> : closeButton}
-          <Animated.View style={[styles.compactTitle, compactStyle]}>
+          <Animated.View aria-hidden={hasLargeTitle} style={[styles.compactTitle, compactStyle]}>
             {title ? (
               <Text {...typographyStyles.headlineRegular} color="$textPrimary" textAlign="center" numberOfLines={1}>
                 {title}

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react'
+import { memo, useCallback, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { Gesture, GestureDetector, PointerType } from 'react-native-gesture-handler'
 import { BackspaceIcon, FaceIdIcon, FingerprintIcon } from '@/icons'
@@ -26,36 +26,53 @@ export type NumericKeypadProps = {
   biometricIsFace?: boolean
 }
 
-export function NumericKeypad({ onDigitPress, onBackspacePress, onBiometricPress, biometricIsFace = false }: NumericKeypadProps) {
-  const glyph = { size: 28, color: colors.text.primary }
-  const digitKey = (digit: number) => (
-    <Key key={digit} label={String(digit)} onPress={() => onDigitPress(digit)}>
-      <Text {...typographyStyles.title1SemiBold} color="$textPrimary" textAlign="center">
-        {digit}
-      </Text>
-    </Key>
-  )
+export function NumericKeypad({ onBiometricPress, biometricIsFace = false, ...typing }: NumericKeypadProps) {
+  const latest = useRef(typing)
+  useLayoutEffect(() => {
+    latest.current = typing
+  })
+  // The same functions for good, so that a digit draws its own key and no other.
+  const typeDigit = useCallback((digit: number) => latest.current.onDigitPress(digit), [])
+  const erase = useCallback(() => latest.current.onBackspacePress(), [])
   return (
     <View style={{ alignSelf: 'center', gap: 24 }}>
       {DIGIT_ROWS.map((digits) => (
-        <Row key={digits[0]}>{digits.map(digitKey)}</Row>
+        <Row key={digits[0]}>
+          {digits.map((digit) => (
+            <DigitKey key={digit} digit={digit} onPress={typeDigit} />
+          ))}
+        </Row>
       ))}
       <Row>
         {onBiometricPress ? (
           <Key label="Biometric unlock" onPress={onBiometricPress}>
-            {biometricIsFace ? <FaceIdIcon {...glyph} /> : <FingerprintIcon {...glyph} />}
+            {biometricIsFace ? <FaceIdIcon {...GLYPH} /> : <FingerprintIcon {...GLYPH} />}
           </Key>
         ) : (
           <View style={{ width: KEY_SIZE, height: KEY_SIZE }} />
         )}
-        {digitKey(0)}
-        <Key label="Backspace" onPress={onBackspacePress}>
-          <BackspaceIcon {...glyph} />
-        </Key>
+        <DigitKey digit={0} onPress={typeDigit} />
+        <BackspaceKey onPress={erase} />
       </Row>
     </View>
   )
 }
+
+const GLYPH = { size: 28, color: colors.text.primary }
+
+const DigitKey = memo(({ digit, onPress }: { digit: number; onPress: (digit: number) => void }) => (
+  <Key label={String(digit)} onPress={() => onPress(digit)}>
+    <Text {...typographyStyles.title1SemiBold} color="$textPrimary" textAlign="center">
+      {digit}
+    </Text>
+  </Key>
+))
+
+const BackspaceKey = memo(({ onPress }: { onPress: () => void }) => (
+  <Key label="Backspace" onPress={onPress}>
+    <BackspaceIcon {...GLYPH} />
+  </Key>
+))
 
 const Row = ({ children }: { children: ReactNode }) => <View style={{ flexDirection: 'row', alignItems: 'center', gap: 32 }}>{children}</View>
 

@@ -35,7 +35,7 @@ export function AppStickyHeader({ scrollY, title, config, blurTarget, onHeightCh
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: APP_HEADER_CIRCLE_BUTTON_SIZE }}>
         <HeaderLeft onBack={onBack} onClose={onClose} />
         {title ? (
-          <Animated.View style={[{ flex: 1 }, compactTitle]}>
+          <Animated.View aria-hidden style={[{ flex: 1 }, compactTitle]}>
             <Text {...typographyStyles.headlineRegular} color="$textPrimary" textAlign="center">
               {title}
             </Text>

@@ -11,6 +11,8 @@ type PickerFieldProps = {
   placeholder?: string
   /** What is chosen; without it the placeholder shows. */
   text?: string
+  /** For screen readers, where the text alone says too little. */
+  name?: string
   isFilled: boolean
   isOpen: boolean
   onOpen: () => void
@@ -20,13 +22,13 @@ type PickerFieldProps = {
   chevron: ReactNode
 }
 
-export function PickerField({ label, placeholder, text, isFilled, isOpen, onOpen, compact = false, icon, chevron }: PickerFieldProps) {
+export function PickerField({ label, placeholder, text, name = text, isFilled, isOpen, onOpen, compact = false, icon, chevron }: PickerFieldProps) {
   const [pressed, setPressed] = useState(false)
   const Trigger = compact ? CountryPickerPhoneTrigger : PickerTrigger
   const trigger = (
     <Pressable
       role="button"
-      aria-label={[label, text ?? placeholder].filter(Boolean).join(', ')}
+      aria-label={[label, name ?? placeholder].filter(Boolean).join(', ')}
       aria-expanded={isOpen}
       onPress={onOpen}
       onPressIn={() => setPressed(true)}

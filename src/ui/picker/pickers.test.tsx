@@ -20,14 +20,15 @@ afterEach(() => {
 const settle = () => pass(1000)
 const draw = (picker: ReactNode) => render(picker, inApp)
 const press = async (name: string | RegExp) => {
-  fireEvent.click(screen.getByRole('button', { name }))
+  const ways = ['radio', 'checkbox', 'button'].flatMap((role) => screen.queryAllByRole(role, { name }))
+  fireEvent.click(ways[0]!)
   await settle()
 }
 const search = async (text: string) => {
   fireEvent.change(screen.getByRole('textbox'), { target: { value: text } })
   await settle()
 }
-const rows = () => Array.from(document.querySelectorAll('[aria-selected]'), (row) => row.textContent)
+const rows = () => Array.from(document.querySelectorAll('[aria-checked]'), (row) => row.textContent)
 
 const FRUIT = ['Apple', 'Banana', 'Cherry', 'Date', 'Élan', 'Fig', 'Grape', 'Honeydew', 'Kiwi', 'Lemon'].map((label) => ({ id: label[0]!, label }))
 
@@ -97,7 +98,7 @@ test.each([
   ['the bare digits of its calling code', ' 598 ', 'Uruguay+598'],
 ])('a country is found by %s', async (_, text, row) => {
   country({})
-  await press('+30')
+  await press('Greece +30')
   await search(text)
   expect(rows()).toContain(row)
   expect(rows().length).toBeLessThan(10)

@@ -9,16 +9,18 @@ type PickerOptionRowProps = {
   /** Lists place their rows by this number, so a larger text size must not change it. */
   height: number
   selected: boolean
+  /** One of several that can be chosen together. */
+  multiple?: boolean
   onPress: () => void
   children: ReactNode
 }
 
 /** One choice in a drawer's list, with its mark at the end. */
-export function PickerOptionRow({ height, selected, onPress, children }: PickerOptionRowProps) {
+export function PickerOptionRow({ height, selected, multiple = false, onPress, children }: PickerOptionRowProps) {
   return (
     <Pressable
-      role="button"
-      aria-selected={selected}
+      role={multiple ? 'checkbox' : 'radio'}
+      aria-checked={selected}
       onPress={onPress}
       style={({ pressed }) => [ROW, { height, backgroundColor: selected || pressed ? colors.surface.transparent : 'transparent' }]}
     >

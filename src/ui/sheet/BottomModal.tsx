@@ -12,6 +12,8 @@ export type BottomModalProps = SheetSurfaceProps & {
   open: boolean
   /** Only ever called with false, when the user asks to close. The sheet stays until `open` changes. */
   onOpenChange: (open: boolean) => void
+  /** What screen readers call the sheet. */
+  name?: string
   haptic?: 'soft' | 'hard' | 'none'
   /** Without it neither the backdrop nor the system's back request closes the sheet. */
   dismissible?: boolean
@@ -19,7 +21,7 @@ export type BottomModalProps = SheetSurfaceProps & {
   overlapHomeIndicator?: boolean
 }
 
-export function BottomModal({ open, onOpenChange, haptic = 'soft', dismissible = true, overlapHomeIndicator: _, ...surface }: BottomModalProps) {
+export function BottomModal({ open, onOpenChange, name, haptic = 'soft', dismissible = true, overlapHomeIndicator: _, ...surface }: BottomModalProps) {
   const isLocked = useSheetLock((lock) => lock.isLocked)
   const shown = open && !isLocked
   const parent = use(SheetPresenterContext)
@@ -54,7 +56,7 @@ export function BottomModal({ open, onOpenChange, haptic = 'soft', dismissible =
   }
 
   return (
-    <ModalWindow visible={windowVisible} onBackRequest={closeIfDismissible} onDismissed={() => sheet.send('window gone')}>
+    <ModalWindow visible={windowVisible} name={name} onBackRequest={closeIfDismissible} onDismissed={() => sheet.send('window gone')}>
       <SheetSurface {...surface} shown={shown} onAskToClose={closeIfDismissible} onDragAway={close} />
     </ModalWindow>
   )

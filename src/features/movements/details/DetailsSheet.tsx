@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { FadedTop } from '@/platform/FadedTop'
 import { useWindowSize } from '@/platform/window-size'
 import { BottomModal, Text } from '@/ui'
 import { AppHeaderCloseButton } from '@/ui/header-buttons'
@@ -25,23 +26,28 @@ type DetailsSheetProps = {
   receipt?: ReactNode
 }
 
+/** Between the amount and the first card, where what scrolls away fades out. */
+const EDGE = 16
+
 /** The frame in which every movement tells its details, the wallet's and the card's. */
 export function DetailsSheet({ open, onClose, row, children, receipt, ...header }: DetailsSheetProps) {
   const { height } = useWindowSize()
   const { bottom } = useSafeAreaInsets()
   return (
-    <BottomModal open={open} onOpenChange={() => onClose()} maxHeight={height * 0.92} bottomPadding={0}>
+    <BottomModal name={row.title} open={open} onOpenChange={() => onClose()} maxHeight={height * 0.92} bottomPadding={0}>
       <SheetDragHandle>
         <Header row={row} onClose={onClose} {...header} />
       </SheetDragHandle>
-      <ScrollView
-        key={row.id}
-        style={{ flexGrow: 0, flexShrink: 1 }}
-        contentContainerStyle={{ gap: 16, paddingHorizontal: 16, paddingBottom: bottom + 16 }}
-        showsVerticalScrollIndicator={false}
-      >
-        {children}
-      </ScrollView>
+      <FadedTop height={EDGE} style={{ flexShrink: 1 }}>
+        <ScrollView
+          key={row.id}
+          style={{ flexGrow: 0, flexShrink: 1 }}
+          contentContainerStyle={{ gap: 16, paddingTop: EDGE, paddingHorizontal: 16, paddingBottom: bottom + 16 }}
+          showsVerticalScrollIndicator={false}
+        >
+          {children}
+        </ScrollView>
+      </FadedTop>
       {receipt}
     </BottomModal>
   )
@@ -50,7 +56,7 @@ export function DetailsSheet({ open, onClose, row, children, receipt, ...header 
 type HeaderProps = Pick<DetailsSheetProps, 'row' | 'when' | 'amount' | 'secondAmount' | 'isStruck' | 'onClose'>
 
 const Header = ({ row, when, amount, secondAmount, isStruck, onClose }: HeaderProps) => (
-  <View style={{ padding: 16, gap: 16 }}>
+  <View style={{ padding: 16, paddingBottom: 0, gap: 16 }}>
     <View style={{ position: 'absolute', top: 16, left: 16, zIndex: 1 }}>
       <AppHeaderCloseButton tone="pressed" onPress={onClose} />
     </View>

@@ -40,7 +40,7 @@ export function ReceiptModal({ open, onClose, title, amount, when, transactionId
   }
 
   return (
-    <BottomModal open={open} onOpenChange={() => onClose()} maxHeight={height * 0.85}>
+    <BottomModal name={title} open={open} onOpenChange={() => onClose()} maxHeight={height * 0.85}>
       <View style={{ alignItems: 'center', paddingTop: 32, paddingBottom: 24, paddingHorizontal: 24 }}>
         <Text {...typographyStyles.bodyEmphasized} color="$textPrimary" textAlign="center">
           {title}
