@@ -7,9 +7,6 @@ const config = getDefaultConfig(__dirname)
 const here = __dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 config.resolver.blockList = [new RegExp(`^${here}/(dist|test-results|sandbox|e2e)/.*`), /\.test\.tsx?$/]
 
-// The browser's player of the start animation brings its engine along.
-config.resolver.assetExts.push('wasm')
-
 const source = readFileSync(join(__dirname, 'src/platform/settings.ts'), 'utf8')
 const needed = [...source.matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => name).filter((name) => name !== 'EXPO_PUBLIC_CRASH_URL')
 

@@ -20,7 +20,6 @@ const KINDS: Record<string, string> = {
   '.png': 'image/png',
   '.svg': 'image/svg+xml',
   '.ttf': 'font/ttf',
-  '.wasm': 'application/wasm',
   '.webm': 'video/webm',
 }
 

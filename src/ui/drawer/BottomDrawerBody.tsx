@@ -2,7 +2,9 @@ import { useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
+import { useWindowSize } from '@/platform/window-size'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE, AppHeaderBackButton, AppHeaderCloseButton } from '../header-buttons'
+import { useKeyboardHeight } from '../hooks/keyboard'
 import { SheetDragHandle } from '../sheet/SheetDragHandle'
 import { Text } from '../Text'
 import { colors } from '../tokens/palette'
@@ -31,6 +33,8 @@ export type BottomDrawerBodyProps<Item = unknown> = {
   children?: ReactNode
 }
 
+const LEAST_ROOM_FOR_FOOTER = 360
+
 const BUTTON_LOOK = { tone: 'pressed', tintColor: colors.text.tertiary } as const
 
 export function BottomDrawerBody<Item>({
@@ -49,6 +53,8 @@ export function BottomDrawerBody<Item>({
 }: BottomDrawerBodyProps<Item>) {
   const [measuredTitle, setMeasuredTitle] = useState(0)
   const [pinnedHeight, setPinnedHeight] = useState(0)
+  // On a low window the footer would leave no room for the field that is being typed into.
+  const hasRoom = useWindowSize().height - useKeyboardHeight() > LEAST_ROOM_FOR_FOOTER
   const scrollY = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollY.value = contentOffset.y
@@ -117,7 +123,7 @@ export function BottomDrawerBody<Item>({
           </Animated.ScrollView>
         )}
       </View>
-      {footer ? <View style={[styles.footer, { paddingBottom: bottomInset ? bottomInset + 16 : 0 }]}>{footer}</View> : null}
+      {footer && hasRoom ? <View style={[styles.footer, { paddingBottom: bottomInset ? bottomInset + 16 : 0 }]}>{footer}</View> : null}
     </View>
   )
 }
