@@ -22,6 +22,7 @@ import { market } from './areas/market'
 import { movements } from './areas/movements'
 import { networkFees } from './areas/network-fees'
 import { outsidePages } from './areas/outside-pages'
+import { payouts } from './areas/payouts'
 import { pictures } from './areas/pictures'
 import { portfolio } from './areas/portfolio'
 import { referral } from './areas/referral'
@@ -61,6 +62,7 @@ export const AREAS: Area[] = [
   dueChecks,
   referral,
   fiat,
+  payouts,
   crashes,
   pictures,
   outsidePages,

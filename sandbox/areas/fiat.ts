@@ -103,8 +103,6 @@ function open({ world, person, body }: Call): VirtualAccount {
   return account
 }
 
-const notYet = laterOn('Payouts to banks are not open yet.')
-
 export const fiat: Area = {
   seed(person, name, world) {
     person.virtualAccounts = []
@@ -119,10 +117,6 @@ export const fiat: Area = {
       return person.virtualAccounts
     },
     'POST /fiat/virtual-accounts': open,
-    'POST /fiat/withdraw/quote': notYet,
-    'POST /fiat/withdraw/prepare': notYet,
-    'POST /fiat/withdraw/submit': notYet,
-    'GET /fiat/withdraw/:transferId': notYet,
-    'POST /fiat/dev/simulate-payin': notYet,
+    'POST /fiat/dev/simulate-payin': laterOn('Pay-ins cannot be simulated yet.'),
   },
 }

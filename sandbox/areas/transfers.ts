@@ -9,6 +9,7 @@ import { tokenOf, type Token } from '../chain/tokens'
 import { keyNamed } from '../keys'
 import { enterState, isUnderWay, SETTLING, spendable } from '../settling'
 import type { Person, World } from '../world'
+import { countTopUp } from './card-money'
 import { isWithContact } from './contacts'
 import { ownerOf, readAddress, totals, userWith, type Movement } from './movements'
 
@@ -107,6 +108,7 @@ function submit({ world, person, body }: Call) {
     const signature = handOver(world, sender, prepared, Buffer.from(body.serializedTransaction ?? '', 'base64'))
     prepared.isSubmitted = true
     const rows = record(world, person, sender, prepared, signature)
+    world.chain.whenConfirmed(signature, (err) => err || countTopUp(world, prepared.recipient, prepared.token, prepared.amount))
     world.follow('transfer', person, SETTLING, ({ afterMs: _, ...state }) => enterState(world, rows, state as Partial<Movement>), rows[0]!.id)
     return { signature, status: 'pending' }
   } catch (error) {

@@ -85,8 +85,10 @@ export class Chain extends Ledger {
 
   /** Puts an accepted transaction into a block; `whenConfirmed` tells what becomes of it. */
   land(signature: string): void {
-    if (this.records.confirm === 'no') this.records.waiting.push(signature)
-    else this.settle(signature, this.records.confirm === 'error' ? FAILED : this.run(signature))
+    const { confirm, waiting } = this.records
+    if (!this.isAccepted(signature) || waiting.includes(signature)) return
+    if (confirm === 'no') waiting.push(signature)
+    else this.settle(signature, confirm === 'error' ? FAILED : this.run(signature))
   }
 
   status = (signature: string): Status | undefined => this.records.statuses[signature]
