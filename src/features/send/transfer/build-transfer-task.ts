@@ -1,5 +1,6 @@
 import type { SendRecipient } from '@/features/recipients'
 import { isPositive } from '@/money'
+import { buildWithdrawQuoteDto } from '../requests'
 import {
   isCardFundable,
   resolveAmountToSend,
@@ -9,8 +10,11 @@ import {
   type SendAmountDraft,
   type SendCurrencyContext,
 } from '../session'
+import { accountOf, withdrawToBank } from './bank-withdrawal'
+import { exchangedTopUpTask } from './card-top-up'
+import { cardWithdrawalTask } from './card-withdrawal'
 import { payeeOf, transferOnChain, type OnChainTransfer, type TransferTarget } from './on-chain-transfer'
-import { taskOf, type ReadPasscode, type TransferTask } from './task'
+import { taskOf, type ConfirmUserPaysGas, type ReadPasscode, type TransferTask } from './task'
 
 /** None where nothing could be sent: whoever gets none reports a failure. Amount and rate are those of this moment. */
 export function buildTransferTask(
@@ -18,16 +22,25 @@ export function buildTransferTask(
   draft: SendAmountDraft,
   context: SendCurrencyContext,
   readPasscode?: ReadPasscode,
+  confirmUserPaysGas?: ConfirmUserPaysGas,
 ): TransferTask | undefined {
   const currency = resolveSendCurrencies(context).find(({ id }) => id === draft.currencyId)
   const token = currency && resolveTransferToken(currency)
   if (!currency || !token) return undefined
-  const amount = resolveAmountToSend(draft.amount, currency, draft.entryMode ?? resolveDefaultAmountEntryMode(currency))
+  const mode = draft.entryMode ?? resolveDefaultAmountEntryMode(currency)
+  const amount = resolveAmountToSend(draft.amount, currency, mode)
+  if (context.flow === 'cardWithdraw') return cardWithdrawalTask({ amount, token: token.symbol, swap: draft.swap, readPasscode, confirmUserPaysGas })
   if (!isPositive(amount)) return undefined
+
+  if (recipient.kind === 'bankAccount') {
+    const request = buildWithdrawQuoteDto(recipient, currency, draft.amount, mode)
+    return request && taskOf(`${token.symbol} ${accountOf(recipient)}`, readPasscode, (run, own, passcode) => withdrawToBank(run, own, recipient, request, passcode))
+  }
 
   const target = targetOf(recipient)
   if (!target) return undefined
   const isCardTopUp = recipient.kind === 'card'
+  if (isCardTopUp && draft.swap && readPasscode) return exchangedTopUpTask(payeeOf(target), draft.swap, readPasscode, confirmUserPaysGas)
   if (isCardTopUp && !isCardFundable(currency, recipient.fundableTokens)) return () => Promise.reject(new Error('card_not_fundable'))
   const transfer: OnChainTransfer = { target, token, amount, memo: draft.memo, isMemoPublic: recipient.kind === 'cryptoWallet', isCardTopUp }
   return taskOf(`${token.symbol} ${payeeOf(target)}`, readPasscode, (run, own, passcode) => transferOnChain(run, own, transfer, passcode))

@@ -1,13 +1,26 @@
 import type { Connection } from '@solana/web3.js'
+import bs58 from 'bs58'
+import { fromBase64 } from '@/platform/base64'
 import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
+import { loadSolana } from '@/platform/solana'
 import { dynamicClient } from '@/wallet'
 
-/** Asks the chain. Its library would wait for ever. */
-export const askChain = <T>(question: (chain: Connection) => Promise<T>): Promise<T> =>
-  lostAfter(REQUEST_LOST_AFTER_MS, question(dynamicClient.solana.getConnection('confirmed')))
+export const connection = (): Connection => dynamicClient.solana.getConnection('confirmed')
 
-/** What became of a transaction; a failed one has moved nothing. Undefined: the chain does not know it. */
-export async function lookUpOnChain(signature: string): Promise<'succeeded' | 'failed' | undefined> {
-  const { value } = await askChain((chain) => chain.getSignatureStatus(signature, { searchTransactionHistory: true }))
-  return value ? (value.err ? 'failed' : 'succeeded') : undefined
+/** Asks the chain, whose library would wait for ever. */
+export const askChain = <T>(question: (chain: Connection) => Promise<T>): Promise<T> => lostAfter(REQUEST_LOST_AFTER_MS, question(connection()))
+
+/** A transaction in base64 is known by its first signature: the sponsor's, where there is one. */
+export async function signatureOf(transaction: string): Promise<string> {
+  const { VersionedTransaction } = await loadSolana()
+  return bs58.encode(VersionedTransaction.deserialize(fromBase64(transaction)).signatures[0]!)
+}
+
+/** What became of a transaction; null if the chain does not know it. One with an `err` has moved nothing. */
+export const lookUpOnChain = async (signature: string) =>
+  (await askChain((chain) => chain.getSignatureStatus(signature, { searchTransactionHistory: true }))).value
+
+export async function hasSucceededOnChain(signature: string): Promise<boolean> {
+  const status = await lookUpOnChain(signature)
+  return status !== null && !status.err
 }

@@ -8,6 +8,9 @@ export type TransferTask = () => Promise<TransferOutcome>
 
 export type ReadPasscode = () => Promise<string | null | undefined>
 
+/** Asks whether the person pays the network's fee, in SOL. */
+export type ConfirmUserPaysGas = (sol: string) => Promise<boolean>
+
 /** `purpose` names recipient and token. Who asks while a run is under way gets that run's promise. */
 export function taskOf(purpose: string, readPasscode: ReadPasscode | undefined, pay: (run: Run, own: Own, passcode: string) => Promise<TransferOutcome>): TransferTask {
   const own: Own = {}

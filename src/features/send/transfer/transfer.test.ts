@@ -1,40 +1,25 @@
 // @vitest-environment jsdom
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { CryptoWalletRecipient, FriendRecipient, SendRecipient } from '@/features/recipients'
-import { startWorld, type RealWorld } from '@/testing/real-world'
+import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
 import type { SendAmountDraft } from '../session'
 
 /** Every failure that a payment can meet is played here, and the money is counted afterwards. */
 let world: RealWorld
 let send: typeof import('./build-transfer-task')
-let api: typeof import('@/api/portfolio') & typeof import('@/api/query-client') & typeof import('@/api/tokens')
 
 beforeAll(async () => {
   world = await startWorld(5600)
   send = await import('./build-transfer-task')
-  api = { ...(await import('@/api/portfolio')), ...(await import('@/api/query-client')), ...(await import('@/api/tokens')) }
 })
 afterAll(() => world.close())
 
-/** Time goes by, for the app and for everybody around it. */
-let ahead: number
-const later = (ms: number) => void (ahead += ms)
-
 beforeEach(async () => {
   await world.begin()
-  const now = Date.now
-  ahead = 0
-  vi.spyOn(Date, 'now').mockImplementation(() => now() + ahead)
-  await signIn('ada')
+  await world.signIn('ada')
   // Nobody waits here for a transfer that goes its usual way.
   for (let count = 0; count < 4; count += 1) await world.control('POST /scripts', { kind: 'transfer', steps: [{ status: 'completed' }] })
 })
-
-async function signIn(person: string) {
-  await world.signIn(person)
-  api.queryClient.setQueryData(['tokens', 'supported'], await api.getSupportedTokens())
-  api.queryClient.setQueryData(api.PORTFOLIO_QUERY_KEY, await api.getPortfolio())
-}
 
 const bob = { kind: 'friend', id: 'bob', tag: '@bob_2' } as FriendRecipient
 const address = (text: string) => ({ kind: 'cryptoWallet', id: text, address: text }) as CryptoWalletRecipient
@@ -45,43 +30,29 @@ const taskFor = (recipient: SendRecipient, draft: Partial<SendAmountDraft> = {},
 const payBob = (amount = '5', passcode = readPasscode) => taskFor(bob, { amount }, passcode)
 
 const SUBMIT = '/transfers/submit'
-const LOST_ANSWER = { path: SUBMIT, carryOut: true, drop: true, times: 0 }
-const LOST = { path: SUBMIT, drop: true, times: 0 }
-const count = (part: string) => world.calls(`/transfers/${part}`).length
-const allow = ({ id }: { id: string }) => world.control(`DELETE /rules/${id}`)
+const LOST = FAILURES['it is lost itself']
+const LOST_ANSWER = FAILURES['its answer is lost']
+const count = (step: string) => world.count(`/transfers/${step}`)
 
 /** Runs a payment to bob that nobody hears the end of. */
 async function payUnheard(failure: object, task = payBob()) {
-  const rule = await world.rule(failure)
-  await expect(task()).rejects.toThrow('Network request failed')
-  await allow(rule)
+  await world.during(SUBMIT, failure, () => expect(task()).rejects.toThrow('Network request failed'))
   return task
 }
 
 test('a friend is paid by the tag, in as many calls as it takes', async () => {
   await expect(payBob()()).resolves.toBe('completed')
-  expect(world.calls('/transfers/').map((call) => call.replace(/status\/.*/, 'status'))).toEqual([
-    'POST /transfers/resolve',
-    'POST /transfers/prepare',
-    'POST /transfers/submit',
-    'GET /transfers/status',
-  ])
+  expect(world.calls('/transfers/').map(({ path }) => path.split('/')[2])).toEqual(['resolve', 'prepare', 'submit', 'status'])
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
-test.each([
-  ['its answer is lost', LOST_ANSWER],
-  ['a 500 stands in place of its answer', { ...LOST_ANSWER, drop: false, status: 500 }],
-  ['its answer cannot be read', { ...LOST_ANSWER, drop: false, text: '<html>' }],
-  ['it is lost itself', LOST],
-  ['a 408 comes back', { ...LOST, drop: false, status: 408 }],
-])('a submit pays once when %s, whoever runs it again', async (_, failure) => {
+test.each(Object.entries(FAILURES))('a submit pays once when %s, whoever runs it again', async (_, failure) => {
   for (const again of [(task: ReturnType<typeof payBob>) => task, () => payBob()]) {
-    const rule = await world.rule(failure)
     const task = payBob()
-    await expect(task()).rejects.toThrow()
-    await expect(task()).rejects.toThrow()
-    await allow(rule)
+    await world.during(SUBMIT, failure, async () => {
+      await expect(task()).rejects.toThrow()
+      await expect(task()).rejects.toThrow()
+    })
     await expect(again(task)()).resolves.toBe('completed')
   }
   expect(count('prepare')).toBe(2)
@@ -90,7 +61,7 @@ test.each([
 
 test('a submit that was lost for good gives way to a new one', async () => {
   const task = await payUnheard(LOST)
-  later(120_100)
+  world.later(120_100)
   await expect(task()).resolves.toBe('completed')
   expect([count('prepare'), count('submit')]).toEqual([2, 3])
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
@@ -98,12 +69,13 @@ test('a submit that was lost for good gives way to a new one', async () => {
 
 test('the chain tells what nobody else does, and while it is silent nothing is paid anew', async () => {
   const task = await payUnheard(LOST_ANSWER)
-  later(120_100)
-  await world.rule(LOST_ANSWER)
-  await world.control('PUT /chain', { reachable: false })
-  await expect(task()).rejects.toThrow('Network request failed')
-  await world.control('PUT /chain', { reachable: true })
-  await expect(task()).resolves.toBe('completed')
+  world.later(120_100)
+  await world.during(SUBMIT, LOST_ANSWER, async () => {
+    await world.control('PUT /chain', { reachable: false })
+    await expect(task()).rejects.toThrow('Network request failed')
+    await world.control('PUT /chain', { reachable: true })
+    await expect(task()).resolves.toBe('completed')
+  })
   expect(count('prepare')).toBe(1)
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
@@ -121,7 +93,7 @@ test('another amount waits as long as the first may still arrive', async () => {
   await payUnheard(LOST)
   const six = payBob('6')
   await expect(six()).rejects.toThrow('Network request failed')
-  later(120_100)
+  world.later(120_100)
   await expect(six()).resolves.toBe('completed')
   expect(await world.holdings('bob')).toEqual({ USDC: '6' })
 })
@@ -130,7 +102,7 @@ test('somebody else, another token and a later day are other payments', async ()
   await payUnheard(LOST_ANSWER)
   await taskFor({ ...bob, tag: '@hana' })()
   await taskFor(bob, { currencyId: 'eurc' })()
-  later(300_100)
+  world.later(300_100)
   await payBob()()
   expect(await world.holdings('bob')).toEqual({ USDC: '10', EURC: '5' })
   expect(await world.holdings('hana')).toEqual({ USDC: '5' })
@@ -161,8 +133,7 @@ test('a run never pays from the wallet of the next person', async () => {
   const ended = expect(late).rejects.toThrow('transfer_session_ended')
   await vi.waitFor(() => expect(count('resolve')).toBe(1))
   await world.signOut()
-  await vi.waitFor(() => expect(api.queryClient.getQueryData(api.PORTFOLIO_QUERY_KEY)).toBeUndefined())
-  await signIn('nikos')
+  await world.signIn('nikos')
   await ended
   expect(count('prepare')).toBe(0)
   expect(await world.holdings('nikos')).toMatchObject({ USDC: '5' })
@@ -178,7 +149,7 @@ test('pressed twice, it runs once; done, it pays anew', async () => {
 
 test('who has left before a late end, and sends the same again, pays once', async () => {
   const slowly = async () => {
-    later(90_100)
+    world.later(90_100)
     return '123456'
   }
   const task = payBob('5', slowly)
@@ -195,13 +166,13 @@ test('a phone that has slept through the whole time reads once more before it gi
   await statusOf({ status: 'pending' })
   const slept = payBob()()
   await vi.waitFor(() => expect(count('status')).toBe(1))
-  later(300_000)
+  world.later(300_000)
   await expect(slept).resolves.toBe('completed')
 
   await world.rule({ path: '/transfers/status/*', status: 500, times: 0 })
   const unread = payBob('6')()
   await vi.waitFor(() => expect(count('status')).toBe(3))
-  later(60_000)
+  world.later(60_000)
   await expect(unread).resolves.toBe('pending')
   expect(count('status')).toBe(4)
 })
@@ -210,7 +181,7 @@ test('a memo goes to addresses over the chain, to friends by the backend alone, 
   const { wallet } = await world.control<{ wallet: { address: string } }>('GET /people/hana')
   const memo = 'a'.repeat(250)
   for (const recipient of [bob, address(wallet.address)]) await taskFor(recipient, { memo })()
-  const sent = (path: string) => world.requests().filter((request) => request.path === path).map(({ body }) => body as Record<string, string>)
+  const sent = (path: string) => world.calls(path).map(({ body }) => body as Record<string, string>)
   expect(sent('/transfers/prepare').map((request) => request.memo)).toEqual([memo.slice(50), memo.slice(50)])
   const transactions = sent(SUBMIT).map(({ serializedTransaction }) => Buffer.from(serializedTransaction!, 'base64').toString())
   expect(transactions.map((text) => text.includes(memo.slice(50)))).toEqual([false, true])
@@ -226,7 +197,7 @@ test('SOL is sent whole, or leaves what an account must keep', async () => {
 
 test('nothing is sent without passcode, and what cannot be sent makes no task', async () => {
   await expect(taskFor(bob, {}, async () => '')()).rejects.toThrow('passcode_unavailable')
-  expect(world.calls('/transfers/')).toEqual([])
+  expect(count('')).toBe(0)
   const unsendable: [Partial<FriendRecipient>, Partial<SendAmountDraft>][] = [
     [{ tag: undefined }, {}],
     [{}, { amount: '0.0000001' }],
