@@ -64,7 +64,7 @@ export const AnimationPlayer: typeof phone.AnimationPlayer = ({ source, onEnd })
   }, [film, plays])
 
   return (
-    <svg ref={picture} viewBox={`0 0 ${film.w} ${film.h}`} preserveAspectRatio="xMidYMid slice" fill="#fff" style={{ position: 'absolute', inset: 0, width: '100%', height: '100%' }}>
+    <svg data-testid="animation" ref={picture} viewBox={`0 0 ${film.w} ${film.h}`} preserveAspectRatio="xMidYMid slice" fill="#fff" style={{ position: 'absolute', inset: 0, width: '100%', height: '100%' }}>
       {film.layers.map(({ nm, shapes: [{ it }] }) => (
         <g key={nm} opacity={0}>
           <g>

@@ -44,5 +44,5 @@ if (typeof document !== 'undefined') {
 
 /** To the button that has opened the window. A field would bring up its keyboard. */
 function giveBackFocus(opener: Element | null): void {
-  if (opener instanceof HTMLElement && opener.isConnected && !(opener instanceof HTMLInputElement)) opener.focus({ preventScroll: true })
+  if (opener?.isConnected && !opener.matches('input')) (opener as HTMLElement).focus({ preventScroll: true })
 }

@@ -54,7 +54,8 @@ export function BottomDrawerBody<Item>({
   const [measuredTitle, setMeasuredTitle] = useState(0)
   const [pinnedHeight, setPinnedHeight] = useState(0)
   // On a low window the footer would leave no room for the field that is being typed into.
-  const hasRoom = useWindowSize().height - useKeyboardHeight() > LEAST_ROOM_FOR_FOOTER
+  const keyboard = useKeyboardHeight()
+  const hasRoom = useWindowSize().height - keyboard > LEAST_ROOM_FOR_FOOTER || keyboard === 0
   const scrollY = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollY.value = contentOffset.y
