@@ -1,4 +1,4 @@
 export { useCardSendRecipients } from './card-recipients'
 export { needsSendReview, useSendSessionStore } from './session'
-export { buildTransferTask } from './transfer'
-export type { TransferOutcome, TransferTask } from './transfer'
+export { buildTransferTask, resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage, useCardTransfer } from './transfer'
+export type { CardTransfer, TransferOutcome, TransferTask } from './transfer'

@@ -1,5 +1,7 @@
 export { buildTransferTask } from './build-transfer-task'
+export { resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage } from './card-failures'
 export type { TransferOutcome } from './outcome'
 export { getRentExemptMinLamports, getRentExemptMinLamportsSync, lamportsToSol, validateSolSend } from './sol-rent'
 export type { SolRentVerdict } from './sol-rent'
 export type { TransferTask } from './task'
+export { useCardTransfer, type CardTransfer } from './use-card-transfer'

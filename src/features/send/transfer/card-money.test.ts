@@ -1,0 +1,64 @@
+// @vitest-environment jsdom
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { CardRecipient } from '@/features/recipients'
+import { i18n, type TranslateFn } from '@/i18n'
+import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
+
+let world: RealWorld
+let send: typeof import('./build-transfer-task') & typeof import('./card-failures')
+let api: typeof import('@/api')
+
+beforeAll(async () => {
+  world = await startWorld(5800)
+  send = { ...(await import('./build-transfer-task')), ...(await import('./card-failures')) }
+  api = await import('@/api')
+})
+afterAll(() => world.close())
+
+let card: CardRecipient
+beforeEach(async () => {
+  await world.begin()
+  await world.signIn('ada')
+  const { getCardCollateral } = await import('@/api/cards')
+  const { depositAddress } = await getCardCollateral()
+  card = { kind: 'card', id: 'card-1', title: 'Card', subtitle: '', depositAddress } as CardRecipient
+})
+
+const offCard = (amount: string) => send.buildTransferTask(card, { amount, currencyId: 'usdc' }, { flow: 'cardWithdraw' }, async () => '123456', async () => true)!
+const ontoCard = (amount: string) => send.buildTransferTask(card, { amount, currencyId: 'usdc' }, { flow: 'card' }, async () => '123456')!
+const onCard = async () => {
+  const { getCardCollateral } = await import('@/api/cards')
+  await world.control('PUT /clock', { advanceMs: 40_000 })
+  return (await getCardCollateral()).tokens.find(({ symbol }) => symbol === 'USDC')?.balance
+}
+
+test.each(Object.entries(FAILURES))('money leaves the card once when %s, whoever runs it again', async (_, failure) => {
+  const before = Number(await onCard())
+  const task = offCard('7')
+  await world.during('/cards/collateral/withdraw/submit', failure, () => expect(task()).rejects.toThrow())
+  await world.control('PUT /clock', { advanceMs: 2000 })
+  await expect(offCard('7')()).resolves.toBe('completed')
+  expect([(await world.holdings('ada')).USDC, Number(await onCard())]).toEqual(['1257.5', before - 7])
+})
+
+test('a top-up whose answer is lost reaches the card once', async () => {
+  const before = Number(await onCard())
+  const task = ontoCard('20')
+  await world.during('/transfers/submit', FAILURES['its answer is lost'], () => expect(task()).rejects.toThrow())
+  await expect(task()).resolves.toBe('completed')
+  expect([(await world.holdings('ada')).USDC, Number(await onCard())]).toEqual(['1230.5', before + 20])
+})
+
+const t: TranslateFn = (key, options) => i18n.t(key, { ...options })
+
+test.each([
+  [61, 'Try again in 2 min.'],
+  [60, 'Try again in 1 min.'],
+])('a card that needs %i s more says so in minutes', (retryAfterSeconds, text) => {
+  expect(send.resolveCardWithdrawErrorMessage(new api.ApiError(429, '', { retryAfterSeconds }), t)).toContain(text)
+})
+
+test('what still backs the card cannot be taken off, and only a half-done payment is finished by another try', () => {
+  expect(send.resolveCardWithdrawErrorMessage(new api.ApiError(400, 'Exceeds SpendingPower', null), t)).toContain('still backing')
+  expect(['card_topup_incomplete', 'passcode_unavailable'].map((code) => send.isResumable(new Error(code)))).toEqual([true, false])
+})
