@@ -120,6 +120,26 @@ test('a new passcode that the wallet refuses leads to the earlier one once the l
   await expect(button(page, 'Home')).toBeVisible()
 })
 
+test('who has moved an old wallet on one phone opens the other with its passcode, and is asked for no earlier one', async ({ page, world }) => {
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/user', method: 'PATCH', times: 0, status: 500 })
+  await page.goto('/')
+  await enterByMail(page, world, 'Log In', 'theo@ulvera.example')
+  await typePasscode(page, '123456')
+  await press(page, 'Not now')
+  await expect(button(page, 'Home')).toBeVisible()
+  await world.control('DELETE', `/rules/${id}`)
+
+  const moved = 'f'.repeat(64)
+  await world.control('PATCH', '/people/theo', { wallet: { password: moved }, metadata: { walletPassword: moved } })
+  await page.reload()
+  await typePasscode(page, '123456')
+  await expect(lockScreen(page)).toBeHidden()
+  const unlocks = async () => (await world.control<{ path: string; status: number }[]>('GET', '/requests')).filter(({ path }) => path.endsWith('/unlock')).map(({ status }) => status)
+  await expect.poll(async () => (await unlocks()).at(-1)).toBe(200)
+  await expect(button(page, 'Home')).toBeVisible()
+  await expect(page).toHaveURL('/')
+})
+
 test('an old wallet keeps the password that it has when a new passcode is chosen by mistake', async ({ page, world }) => {
   await world.control('PATCH', '/people/theo', { metadata: {} })
   const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/state', times: 0, status: 500, body: {} })

@@ -59,7 +59,7 @@ function copy(value: unknown, seen: Map<object, unknown>): unknown {
   const record: Record<string, unknown> = {}
   seen.set(value, record)
   if (value instanceof Error) Object.assign(record, { name: value.name, message: clean(value.message), stack: value.stack && clean(value.stack) })
-  if (value instanceof Error && value.cause !== undefined) record.cause = copy(value.cause, seen)
+  if (value instanceof Error && Object.hasOwn(value, 'cause')) record.cause = copy(value.cause, seen)
   for (const [name, field] of Object.entries(value)) {
     record[name] = isValue(field) && (SECRET_NAMES.test(name) || isOneTimeCode(name, field)) ? HIDDEN : copy(field, seen)
   }

@@ -119,7 +119,10 @@ export function migrateWalletPasswordInBackground(passcode: string, user: Authen
 export async function openWalletAfterLock(passcode: string, userId: string): Promise<void> {
   try {
     if ((await ensureEmbeddedWallet(passcode, userId)) !== 'unlock_failed') return
-    if (!(await refusesPasswords(getWalletUnlockCandidates(passcode)))) return
+    // Another device may have moved the wallet since this one last read the record, and then no passcode opens it any more.
+    const user = await refreshDynamicUser()
+    expectSignedIn(userId, user)
+    if (!(await refusesPasswords(getWalletUnlockCandidates(passcode, user)))) return
     expectSignedIn(userId)
     const { walletPasswordFacts, setWalletPasswordFacts } = useOnboardingStore.getState()
     setWalletPasswordFacts({ ...walletPasswordFacts, userId, refusesPasscode: true })

@@ -16,7 +16,7 @@ export async function callDynamic<T>(operation: string, run: () => Promise<T>): 
   } catch (failure) {
     const error = toDynamicRequestError(failure, operation)
     const { code, apiCode, status, message } = error
-    logWarning(`[dynamic] ✗ ${operation} failed (${Date.now() - start}ms)`, { code, apiCode, status, message }, failure)
+    logWarning(`[dynamic] ✗ ${operation} failed (${Date.now() - start}ms)`, { code, apiCode, status, message, fields: Object.keys(Object(failure)) })
     throw error
   }
 }

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { logWarning } from '@/platform/log'
 import { callDynamic } from './call-dynamic'
 import { DynamicRequestError, getDynamicErrorCode, isRateLimitError, resolveDynamicErrorKey, toDynamicRequestError } from './dynamic-error'
 
@@ -33,11 +34,13 @@ test('a step’s own error keeps its code through the call around it', async () 
   expect(resolveDynamicErrorKey(own)).toBe('dynamic.errors.walletNotFound')
 })
 
-test('a failed call is logged without its secrets, and with the code of the error', async () => {
+test('a failed call is logged with the code of the error, without its secrets and what the answer knows of people', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
-  const failure = Object.assign(new Error('refused Bearer abc.def'), { code: 'invalid_email', password: 'hunter2' })
-  await expect(callDynamic('updateUser', () => Promise.reject(failure))).rejects.toMatchObject({ code: 'invalidEmail' })
+  const failure = Object.assign(new Error('refused Bearer abc.def'), { code: 'invalid_email', password: 'hunter2', email: 'hana@ulvera.example' })
+  const error: unknown = await callDynamic('updateUser', () => Promise.reject(failure)).catch((thrown: unknown) => thrown)
+  expect(error).toMatchObject({ code: 'invalidEmail' })
+  logWarning('[area] failed', error)
   const line = JSON.stringify(warn.mock.calls)
   expect(line).toMatch(/invalidEmail.*invalid_email/)
-  expect(line).not.toMatch(/abc\.def|hunter2/)
+  expect(line).not.toMatch(/abc\.def|hunter2|hana/)
 })

@@ -46,12 +46,20 @@ export class DynamicRequestError extends Error {
   readonly status?: number
   readonly apiCode?: string
 
+  /** People's data may stand in it. Private, so that logs and reports of the error pass over it. */
+  readonly #cause: unknown
+
   constructor({ code, operation, message, status, apiCode, cause }: Description) {
-    super(message, { cause })
+    super(message)
+    this.#cause = cause
     this.code = code
     this.operation = operation
     this.status = status
     this.apiCode = apiCode
+  }
+
+  override get cause(): unknown {
+    return this.#cause
   }
 }
 

@@ -41,6 +41,7 @@ export {
   isSolWalletPasscode,
   refusesPasswords,
   rotateSolWalletPassword,
+  unlockForPayment,
   unlockSolEmbeddedWallet,
   type PasswordRotationResult,
   type Wallet,

@@ -245,3 +245,10 @@ test('an update that waited in the queue never changes the next person', async (
   expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected'])
   expect(await metadataOf('ada')).toBeUndefined()
 })
+
+test('a payment goes through although another device has given the wallet a new password meanwhile', async () => {
+  await signIn('theo', () => wallet.ensureEmbeddedWallet('123456'))
+  await control('PATCH /people/theo', { balances: { USDC: '20', SOL: '1' }, wallet: { password: OTHER }, metadata: { walletPassword: OTHER } })
+  await send(toBob)
+  expect(await balances('bob')).toEqual({ USDC: '5' })
+})

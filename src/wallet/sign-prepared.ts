@@ -4,13 +4,13 @@ import { loadSolana } from '@/platform/solana'
 import { dynamicClient } from './client'
 import { describeSponsorGas } from './fee-summary'
 import { isSigned, markSignedForNoSponsorship, signatureBy } from './signature-slots'
-import { getSolWallet, unlockSolEmbeddedWallet } from './wallet-unlock'
+import { getSolWallet, unlockForPayment } from './wallet-unlock'
 
 /** Signs a transaction that the backend has built completely. Both are in base64. */
 export async function signPreparedTransaction(given: string, passcode: string): Promise<string> {
   const wallet = getSolWallet()
   if (!wallet) throw new Error('card_withdraw_wallet_not_found')
-  const unlocked = await unlockSolEmbeddedWallet(passcode)
+  const unlocked = await unlockForPayment(passcode)
   logLine('[wallet] signPreparedTransaction unlock', unlocked)
   if (unlocked !== 'ok') throw new Error('card_withdraw_wallet_locked')
 

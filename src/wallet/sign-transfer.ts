@@ -11,7 +11,7 @@ import { isSigned, markSignedForNoSponsorship, signatureBy } from './signature-s
 import { isStillThePlan } from './sponsored-plan'
 import { sponsorSolanaTransaction } from './sponsorship'
 import { planTransfer, type TransferSigningRequest } from './transfer-transaction'
-import { getSolWallet, unlockSolEmbeddedWallet } from './wallet-unlock'
+import { getSolWallet, unlockForPayment } from './wallet-unlock'
 
 const OPERATION = 'signTransferTransaction'
 /** The transfer's blockhash lives for about a minute, and the submission needs some of it. */
@@ -27,7 +27,7 @@ export async function signTransferTransaction(request: TransferSigningRequest): 
   logLine('[wallet] signTransferTransaction start', wallet.address, prepared.senderAddress, prepared.mint, String(amountBaseUnits))
 
   return callDynamic(OPERATION, async () => {
-    const unlocked = await unlockSolEmbeddedWallet(passcode)
+    const unlocked = await unlockForPayment(passcode)
     logLine('[wallet] unlock result:', unlocked)
     if (unlocked !== 'ok') throw failure('Failed to unlock embedded Solana wallet with app passcode')
 

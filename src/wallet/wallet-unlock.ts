@@ -1,8 +1,10 @@
+import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { logLine, logWarning } from '@/platform/log'
 import type { Wallet, WalletPasswordState } from '@/platform/wallet-service'
-import { dynamicClient } from './client'
+import { dynamicClient, type AuthenticatedUser } from './client'
 import { isPasswordRefusal } from './dynamic-error'
-import { getManagedWalletPasswordFromClient } from './managed-password'
+import { getManagedWalletPassword } from './managed-password'
+import { refreshDynamicUser } from './signed-in-user'
 
 export type { Wallet, WalletPasswordState }
 export type WalletUnlockResult = 'ok' | 'unlock_failed'
@@ -12,11 +14,14 @@ export const findSolWallet = (wallets: readonly Wallet[]): Wallet | undefined =>
 
 export const getSolWallet = (): Wallet | undefined => findSolWallet(dynamicClient.wallets.userWallets)
 
-const recoveryStateOf = ({ id, address }: Wallet) => dynamicClient.wallets.waas.getWalletRecoveryState(id, { accountAddress: address })
+/** Somebody waits for the wallet, and the service's own calls may never end. */
+const limited = <T>(call: Promise<T>): Promise<T> => lostAfter(REQUEST_LOST_AFTER_MS, call)
+
+const recoveryStateOf = ({ id, address }: Wallet) => limited(dynamicClient.wallets.waas.getWalletRecoveryState(id, { accountAddress: address }))
 
 /** The managed password first, then the given one. */
-export const getWalletUnlockCandidates = (password?: string | null): string[] => [
-  ...new Set([getManagedWalletPasswordFromClient(), password].filter((candidate) => candidate) as string[]),
+export const getWalletUnlockCandidates = (password?: string | null, user: AuthenticatedUser | null = dynamicClient.auth.authenticatedUser): string[] => [
+  ...new Set([getManagedWalletPassword(user), password].filter((candidate) => candidate) as string[]),
 ]
 
 /** "ok" also means that there is nothing to unlock. */
@@ -38,10 +43,21 @@ export async function unlockSolEmbeddedWallet(password?: string | null): Promise
   return 'unlock_failed'
 }
 
+/**
+ * For a payment. Another device may have given the wallet a new password since this one last read the person's record.
+ * Whatever runs with each new token must not come here: reading the record brings another one.
+ */
+export async function unlockForPayment(passcode: string): Promise<WalletUnlockResult> {
+  const tried = getWalletUnlockCandidates(passcode)
+  if ((await unlockSolEmbeddedWallet(passcode)) === 'ok') return 'ok'
+  const stored = getManagedWalletPassword(await refreshDynamicUser().catch(() => null))
+  return stored && !tried.includes(stored) ? unlockSolEmbeddedWallet(stored) : 'unlock_failed'
+}
+
 /** null: the call failed, which says nothing about the password. */
 async function opensWallet({ id, address }: Wallet, password: string): Promise<boolean | null> {
   try {
-    await dynamicClient.wallets.waas.unlockWallet(id, { accountAddress: address, password })
+    await limited(dynamicClient.wallets.waas.unlockWallet(id, { accountAddress: address, password }))
     return true
   } catch (error) {
     const isRefused = isPasswordRefusal(error)
@@ -56,7 +72,8 @@ export async function refusesPasswords(passwords: string[]): Promise<boolean> {
   const state = await getSolWalletPasswordState()
   if (!wallet || !passwords.length || state?.walletReadyState !== 'encrypted') return false
   for (const password of passwords) if ((await opensWallet(wallet, password)) !== false) return false
-  return true
+  // A change of the password that ended meanwhile has opened it.
+  return (await getSolWalletPasswordState())?.walletReadyState === 'encrypted'
 }
 
 export async function getSolWalletPasswordState(): Promise<WalletPasswordState | null> {
@@ -74,7 +91,7 @@ export async function rotateSolWalletPassword(existingPassword: string, newPassw
   const wallet = getSolWallet()
   if (!wallet) return 'failed'
   try {
-    await dynamicClient.wallets.waas.updatePassword(wallet.id, { accountAddress: wallet.address, existingPassword, newPassword })
+    await limited(dynamicClient.wallets.waas.updatePassword(wallet.id, { accountAddress: wallet.address, existingPassword, newPassword }))
     logLine('[wallet] password rotated')
     return 'ok'
   } catch (error) {

@@ -35,15 +35,21 @@ export async function fetchOnboardingMe(): Promise<UserMe | null> {
 }
 
 const WALLET_TAKES_MS = 5000
+/** A few slow answers fit in. What the wallet has not said by then stays unknown, and holds nobody up. */
+const ANSWERS_END_MS = 10_000
+
+const answerOr = async <T>(unknown: T, answer: Promise<T>): Promise<T> => ((await endsWithin(ANSWERS_END_MS, answer)) ? answer : unknown)
 
 const isTelling = (facts: WalletPasswordFacts) => getPasscodeBinding(facts) !== 'unknown'
 
 /** Right after a sign-in the wallet is still being looked for. */
 async function findWalletFacts(user: AuthenticatedUser): Promise<WalletPasswordFacts> {
-  const facts = await readWalletPasswordFacts(user)
+  const known = { userId: user.userId, isPasswordEncrypted: null, hasManagedWalletPassword: getManagedWalletPassword(user) !== null }
+  if (isTelling(known)) return known
+  const facts = await answerOr<WalletPasswordFacts>(known, readWalletPasswordFacts(user))
   if (isTelling(facts)) return facts
   await endsWithin(WALLET_TAKES_MS, ensureEmbeddedWallet(null, user.userId)).catch(() => {})
-  return readWalletPasswordFacts(user)
+  return answerOr<WalletPasswordFacts>(known, readWalletPasswordFacts(user))
 }
 
 /** A password may have been stored that the wallet never took. It counts once the wallet has opened with it. */
@@ -51,7 +57,7 @@ async function withTriedPassword(user: AuthenticatedUser, facts: WalletPasswordF
   const stored = getManagedWalletPassword(user)
   if (!stored) return facts
   await endsWithin(WALLET_TAKES_MS, embeddedWalletSettled())
-  return (await refusesPasswords([stored])) ? { ...facts, isPasswordEncrypted: true, hasManagedWalletPassword: false } : facts
+  return (await answerOr(false, refusesPasswords([stored]))) ? { ...facts, isPasswordEncrypted: true, hasManagedWalletPassword: false } : facts
 }
 
 /** From everything as it is at this moment: a save may have changed any of it. */

@@ -2,7 +2,7 @@ import bs58 from 'bs58'
 import type { PreparedWithdraw } from '@/api'
 import { logLine } from '@/platform/log'
 import { loadSolana, type Solana } from '@/platform/solana'
-import { dynamicClient, getSolWallet, markSignedForNoSponsorship, unlockSolEmbeddedWallet, type Wallet } from '@/wallet'
+import { dynamicClient, getSolWallet, markSignedForNoSponsorship, unlockForPayment, type Wallet } from '@/wallet'
 import { signatureBy } from '@/wallet/signature-slots'
 
 type Signable = PreparedWithdraw['signables'][number]
@@ -12,7 +12,7 @@ type SignedHash = { hash: string; signature: string }
 export async function signWithdrawSignables(signables: readonly Signable[], passcode: string): Promise<SignedHash[]> {
   const wallet = getSolWallet()
   if (!wallet) throw new Error('fiat_withdraw_wallet_not_found')
-  const unlocked = await unlockSolEmbeddedWallet(passcode)
+  const unlocked = await unlockForPayment(passcode)
   logLine('[withdraw] unlock', unlocked)
   if (unlocked !== 'ok') throw new Error('fiat_withdraw_wallet_locked')
   const solana = await loadSolana()
