@@ -16,7 +16,7 @@ test('a form walks through the fields that are there, speaks up once a field is 
     await field(page, 'Search country').fill(country)
     await page.getByText(country, { exact: true }).last().click()
     await expect(field(page, 'Search country')).toBeHidden()
-    await field(page, 'City').focus()
+    await field(page, 'City').click()
     await enter(after)
   }
   await enter('Date of birth')

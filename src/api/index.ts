@@ -1,4 +1,4 @@
-export { ApiError } from './client/api-error'
+export { ApiError, isRefusal } from './client/api-error'
 export { setSessionExpiredHandler } from './client/session-expiry'
 export { ensureFreshAuthToken } from './client/session-token'
 export { useRefreshBalances } from './use-refresh-balances'

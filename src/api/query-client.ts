@@ -1,5 +1,5 @@
 import { QueryClient, type QueryKey } from '@tanstack/react-query'
-import { isRefusal, isUnauthorized } from './client/api-error'
+import { isRateLimited, isRefusal, isUnauthorized } from './client/api-error'
 import { currentSession, endSession } from './session-counter'
 
 class SessionQueryClient extends QueryClient {
@@ -13,9 +13,9 @@ export const DATA_POLL_INTERVAL_MS = 10000
 
 type Reading = { state: { status: string; data: unknown; error: unknown } }
 
-/** What could not be read is unknown, and is read again. A refusal is an answer. */
+/** What could not be read is unknown, and is read again. A refusal is an answer, unless it only asks for patience. */
 export function untilKnown({ state: { status, data, error } }: Reading): number | false {
-  return status === 'error' && data === undefined && !isRefusal(error) && DATA_POLL_INTERVAL_MS
+  return status === 'error' && data === undefined && (!isRefusal(error) || isRateLimited(error)) && DATA_POLL_INTERVAL_MS
 }
 
 /** Everything the backend has told the signed-in person. Signing out empties it. */

@@ -11,9 +11,13 @@ export function ModalWindow({ visible, name, onBackRequest, onDismissed, childre
   })
   useLayoutEffect(() => {
     if (!visible) return
-    const opener = lastUsed
+    const opener = usedIn(lastUse)
     // The toolkit gives the focus to something else first.
-    return () => void setTimeout(() => giveBackFocus(opener), 50)
+    return () => {
+      const closing = lastUse
+      // Whoever has gone on to something else meanwhile keeps the focus there.
+      setTimeout(() => lastUse === closing && giveBackFocus(opener), 50)
+    }
   }, [visible])
   useEffect(() => {
     if (!visible) return
@@ -35,12 +39,13 @@ export function ModalWindow({ visible, name, onBackRequest, onDismissed, childre
   )
 }
 
-/** What was pressed last. A press with a finger or a mouse leaves the browser's focus where it was. */
-let lastUsed: Element | null = null
+/** The last press or key. A press with a finger or a mouse leaves the browser's focus where it was. */
+let lastUse: Event | undefined
 if (typeof document !== 'undefined') {
-  const note = ({ target }: Event) => void (lastUsed = target instanceof Element ? target.closest('button, [role], [tabindex="0"]') : null)
-  for (const event of ['pointerdown', 'keydown']) document.addEventListener(event, note, true)
+  for (const event of ['pointerdown', 'keydown']) document.addEventListener(event, (use) => void (lastUse = use), true)
 }
+
+const usedIn = (use?: Event) => (use?.target instanceof Element ? use.target.closest('button, [role], [tabindex="0"]') : null)
 
 /** To the button that has opened the window. A field would bring up its keyboard. */
 function giveBackFocus(opener: Element | null): void {

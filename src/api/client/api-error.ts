@@ -24,9 +24,10 @@ export class ApiError extends Error {
 
 export const isUnauthorized = (error: unknown): boolean => error instanceof ApiError && error.status === 401
 
-/** The server has understood, and said no. After any other failure nobody knows. */
-export const isRefusal = (error: unknown): boolean =>
-  error instanceof ApiError && error.status >= 400 && error.status < 500 && ![408, 429].includes(error.status)
+/** The server has said no, and done nothing. After any other failure nobody knows. */
+export const isRefusal = (error: unknown): boolean => error instanceof ApiError && error.status >= 400 && error.status < 500 && error.status !== 408
+
+export const isRateLimited = (error: unknown): boolean => error instanceof ApiError && error.status === 429
 
 /** The server's own words for people, if it has any. */
 export function readMessage(body: unknown, fallback: string): string {

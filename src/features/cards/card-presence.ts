@@ -5,6 +5,7 @@ import { useCardBalance, useCardsQuery, type ApiCard, type CardBalance } from '@
 import { persistedIn } from '@/platform/persisted-in'
 import { secureStorage } from '@/platform/secure-texts'
 import { onSessionEnd } from '@/session'
+import { useAuthenticatedUser } from '@/wallet'
 
 /** "canceled": none that can be used, but there may be money behind one. null: nobody knows yet. */
 export type CardPresence = 'some' | 'canceled' | 'none' | null
@@ -14,13 +15,15 @@ const presenceIn = (cards: ApiCard[]): CardPresence =>
 
 const isPresence = (kept: unknown): kept is CardPresence => ['some', 'canceled', 'none'].includes(kept as string)
 
+type Last = { userId?: string; cards: CardPresence }
+
 /** What the list said last. It stands on the device, so that home has its shape from the first frame. */
-const useLastPresence = create<{ cards: CardPresence }>()(
+const useLastPresence = create<Last>()(
   persist(
-    () => ({ cards: null as CardPresence }),
+    (): Last => ({ cards: null }),
     persistedIn(secureStorage, 'card-presence', {
-      keep: ({ cards }) => ({ cards }),
-      join: (kept, now) => ({ cards: now.cards ?? (isPresence(kept?.cards) ? kept.cards : null) }),
+      keep: (last) => last,
+      join: (kept, now) => (now.cards || !isPresence(kept?.cards) ? now : { userId: kept.userId, cards: kept.cards }),
     }),
   ),
 )
@@ -28,11 +31,13 @@ onSessionEnd('card presence', () => useLastPresence.setState({ cards: null }))
 
 export function useCardPresence(): CardPresence {
   const { data } = useCardsQuery()
-  const last = useLastPresence(({ cards }) => cards)
+  const userId = useAuthenticatedUser()?.userId
+  // A session may end while the app is closed, which leaves the record to the next person.
+  const last = useLastPresence((kept) => (kept.userId === userId ? kept.cards : null))
   const now = data && presenceIn(data)
   useEffect(() => {
-    if (now && now !== useLastPresence.getState().cards) useLastPresence.setState({ cards: now })
-  }, [now])
+    if (now && now !== last) useLastPresence.setState({ userId, cards: now })
+  }, [now, last, userId])
   return now ?? last
 }
 

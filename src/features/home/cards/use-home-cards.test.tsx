@@ -7,9 +7,11 @@ import { queryClient } from '@/api/query-client'
 import { cleanUpSession } from '@/session/session-end'
 import { inCache } from '@/testing/in-cache'
 import { settled } from '@/testing/waiting'
+import { service } from '@/wallet/fake-wallet-service'
 import { useHomeCards, type FilledCards, type HomeCards } from './use-home-cards'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
+vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 
 const refused = new ApiError(500, 'Our side had a problem.', null)
 const card = (id: string, status: ApiCard['status'] = 'active'): ApiCard => {
@@ -31,6 +33,7 @@ const filled = (cards: HomeCards) => cards as FilledCards
 beforeEach(() => {
   queryClient.clear()
   cleanUpSession()
+  service.setUser({ userId: 'ada' })
 })
 
 test.each([
@@ -58,6 +61,9 @@ test('the place of cards is held from the first frame where the last list had so
   expect(shown.current).toEqual({ is: 'expected' })
   await settled()
   expect(shown.current).toEqual({ is: 'expected' })
+  // The next person may come without a sign-out that the app has seen.
+  act(() => service.setUser({ userId: 'bob' }))
+  expect(shown.current).toEqual({ is: 'empty', isOffered: false })
 })
 
 test('other cards begin at the first slide, even those that were there before', async () => {

@@ -1,4 +1,4 @@
-import { ApiError } from '@/api'
+import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
 import { logLine } from '@/platform/log'
 import { onSessionEnd } from '@/session'
@@ -29,6 +29,7 @@ export type Submission = {
   follow: (run: Run, taken?: Taken) => Promise<TransferOutcome>
 }
 
+/** `failure`: why nobody knows whether the backend has taken it. */
 type Kept = Payment & Submission & { sentAt: number; failure?: unknown }
 
 /** What a task remembers of its own submission. */
@@ -68,9 +69,6 @@ export function noteOutcome(run: Run, own: Own): void {
   if (Date.now() - run.startedAt < SEEN_WITHIN_MS) forget(own)
   Object.assign(own, { kept: undefined, done: kept })
 }
-
-/** Without an answer that can be read, the money may have moved. */
-const isRefusal = (error: unknown) => error instanceof ApiError && error.status >= 400 && error.status < 500 && error.status !== 408
 
 /**
  * Pays once, however often it is run, and whatever gets lost: an earlier submission is settled before another one is
@@ -113,10 +111,25 @@ async function submit(run: Run, own: Own, fresh: Kept): Promise<Taken> {
 async function settle(run: Run, own: Own, earlier: Kept): Promise<{ taken?: Taken } | undefined> {
   logLine('[transfer] settling an earlier submission')
   const answer = await send(run, own, earlier)
-  if ('taken' in answer) return answer
-  const unsettled = earlier.failure ?? answer.failure
-  if (!(await ask(run, earlier.isDead, unsettled))) throw unsettled
-  return (await ask(run, earlier.hasArrived, unsettled)) ? {} : undefined
+  if ('taken' in answer) {
+    earlier.failure = undefined
+    return answer
+  }
+  const fate = await fateOf(run, earlier)
+  if (fate === 'lost') return undefined
+  // What was taken once is under way, whatever is said of a copy.
+  if (fate === 'arrived' || !earlier.failure) return {}
+  throw earlier.failure
+}
+
+/** "open" while it may still arrive, or nobody can tell. */
+async function fateOf(run: Run, { isDead, hasArrived }: Kept): Promise<'open' | 'arrived' | 'lost'> {
+  try {
+    if (!(await run.step(isDead))) return 'open'
+    return (await run.step(hasArrived)) ? 'arrived' : 'lost'
+  } catch {
+    return 'open'
+  }
 }
 
 /** Another amount is another wish, but may be meant in place of the first. */

@@ -147,11 +147,12 @@ test('pressed twice, it runs once; done, it pays anew', async () => {
   expect(await world.holdings('bob')).toEqual({ USDC: '10' })
 })
 
+const slowly = async () => {
+  world.later(90_100)
+  return '123456'
+}
+
 test('who has left before a late end, and sends the same again, pays once', async () => {
-  const slowly = async () => {
-    world.later(90_100)
-    return '123456'
-  }
   const task = payBob('5', slowly)
   await task()
   await payBob()()
@@ -159,6 +160,13 @@ test('who has left before a late end, and sends the same again, pays once', asyn
   // Whoever has stayed has seen it.
   await task()
   expect(await world.holdings('bob')).toEqual({ USDC: '10' })
+})
+
+test('what was taken once is under way, whatever is said of a copy', async () => {
+  await payBob('5', slowly)()
+  await world.rule({ path: SUBMIT, status: 400, body: { message: 'Blockhash not found' } })
+  await expect(payBob()()).resolves.toBe('completed')
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
 test('a phone that has slept through the whole time reads once more before it gives up', async () => {
