@@ -4,7 +4,6 @@ import { expect, play, test } from './world'
 
 type Heard = { heard: string[] }
 
-
 /** The focused field's text, with its caret as "|". */
 const typed = (page: Page) =>
   page.evaluate(() => {

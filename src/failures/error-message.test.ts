@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest'
 import { ApiError } from '@/api'
 import { resolveFiatEndorsementGate } from '@/api/fiat-gates'
-import { i18n, type TranslateFn } from '@/i18n'
+import { i18n, translate as t } from '@/i18n'
 import { DYNAMIC_ERROR_CODES, DynamicRequestError } from '@/wallet/dynamic-error'
 import { resolveDynamicErrorMessage, resolvePaymentErrorMessage } from './error-message'
 import { SolRentPrecheckError, TransferAlreadySubmittedError, TransferFailedError } from './transfer-failure'
 
 const keyOf = (error: unknown) => resolveDynamicErrorMessage(error, (key, { amount } = {}) => (amount === undefined ? key : `${key} ${amount}`))
-const t: TranslateFn = (key, options) => i18n.t(key, { ...options })
 const refused = (status: number, body: { message?: string; [name: string]: unknown } | null, message = body?.message ?? 'Reason') => new ApiError(status, message, body)
 
 test.each([

@@ -2,13 +2,11 @@
 import { act, render } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
 import { phone } from '@/testing/phone'
-import { changeAppLanguage, codeText, i18n, resolveDeviceLocale, TranslatedRichText, useTranslation, type TranslateFn } from '.'
+import { changeAppLanguage, codeText, i18n, resolveDeviceLocale, TranslatedRichText, translate as t, useTranslation } from '.'
 
 const { locales } = phone()
 
 beforeEach(() => changeAppLanguage('en'))
-
-const t: TranslateFn = (key, options) => i18n.t(key, { ...options })
 
 test.each([
   ['el-CY, en', 'el'],

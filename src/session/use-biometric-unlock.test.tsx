@@ -10,7 +10,6 @@ const { useBiometricUnlock } = await import('./use-biometric-unlock')
 
 const { app, biometrics, linksOut } = phone()
 
-
 async function open() {
   const { result } = renderHook(useBiometricUnlock)
   await waitFor(() => expect(result.current.available).toBe(true))

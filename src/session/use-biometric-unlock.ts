@@ -22,7 +22,6 @@ export type BiometricUnlockState = {
 
 type Probe = { available: boolean; enrolled: boolean; isFace: boolean; enabled: boolean }
 
-
 async function probe(): Promise<Probe> {
   const [available, enrolled, isFace, chosen] = await Promise.all([hasBiometricHardware(), isBiometricEnrolled(), usesFaceBiometrics(), isBiometricEnabledLocally()])
   return { available, enrolled, isFace, enabled: chosen && enrolled }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { BalanceSection } from './balance/BalanceSection'
 import { CardsCarousel, CardsPlaceholder } from './cards/CardsCarousel'
@@ -22,7 +23,10 @@ type HomeScreenProps = {
 /** Added to the gap above the quick actions where there are no cards between them and the balance. */
 const SPACE_WITHOUT_CARDS = 40
 
-const HIDDEN = { pointerEvents: 'none', 'aria-hidden': true } as const
+const HELD = { pointerEvents: 'none', 'aria-hidden': true, style: { opacity: 0 } } as const
+
+/** Keeps its place empty until it is known to belong there: nothing that can be pressed may move. */
+const Held = ({ until, children }: { until: boolean; children: ReactNode }) => <View {...(!until && HELD)}>{children}</View>
 
 export function HomeScreen({ header, onDeposit, onSend, onSwap, onOpenCard, onNewCard, onSeeAll }: HomeScreenProps) {
   const cards = useHomeCards()
@@ -35,16 +39,17 @@ export function HomeScreen({ header, onDeposit, onSend, onSwap, onOpenCard, onNe
       {isOnNewCard ? (
         <OpenCardAction onPress={onNewCard} />
       ) : (
-        // Nothing that can be pressed may move, so what stands below the cards waits until their place is known.
-        <View {...(cards.is === 'unknown' && HIDDEN)} style={[{ paddingTop: cards.is === 'empty' ? SPACE_WITHOUT_CARDS : 0 }, cards.is === 'unknown' && { opacity: 0 }]}>
-          <QuickActions onDeposit={onDeposit} onSend={onSend} onSwap={onSwap} />
-        </View>
+        <Held until={cards.is !== 'unknown'}>
+          <View style={{ paddingTop: cards.is === 'empty' ? SPACE_WITHOUT_CARDS : 0 }}>
+            <QuickActions onDeposit={onDeposit} onSend={onSend} onSwap={onSwap} />
+          </View>
+        </Held>
       )}
       <View style={{ gap: 16 }}>
         {cards.is === 'empty' && (
-          <View {...(!cards.isOffered && HIDDEN)} style={!cards.isOffered && { opacity: 0 }}>
+          <Held until={cards.isOffered}>
             <GetCardRow onPress={onNewCard} />
-          </View>
+          </Held>
         )}
         {cards.is !== 'unknown' && <MovementsSection onSeeAll={onSeeAll} />}
       </View>

@@ -4,6 +4,7 @@ import { ChevronRightIcon } from '@/icons'
 import { TapArea, Text } from '@/ui'
 import { IconTile } from '@/ui/settings'
 import { colors, typographyStyles } from '@/ui/tokens'
+import { transactionRowLayout } from './TransactionRow'
 
 type ActionRowProps = { icon: ReactNode; title: string; subtitle: string; disabled?: boolean; onPress: () => void }
 
@@ -13,7 +14,7 @@ export const ActionRow = ({ icon, title, subtitle, disabled = false, onPress }: 
     feedback="fill"
     disabled={disabled}
     onPress={onPress}
-    style={{ flexDirection: 'row', alignItems: 'center', gap: 12, height: 64, paddingHorizontal: 12, borderRadius: 20, opacity: disabled ? 0.4 : 1 }}
+    style={{ ...transactionRowLayout, opacity: disabled ? 0.4 : 1 }}
   >
     <IconTile backgroundColor={colors.surface.transparent}>{icon}</IconTile>
     <View style={{ flex: 1, minWidth: 0 }}>

@@ -1,23 +1,13 @@
 // @vitest-environment jsdom
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { TransactionHistoryItem } from '@/api'
 import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { inCache } from '@/testing/in-cache'
+import { movement } from './fake-movement'
 import { useHistoryRow } from './use-history-row'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
-
-const movement = (changes: Partial<TransactionHistoryItem>): TransactionHistoryItem => ({
-  id: 'mv-1',
-  type: 'p2p_send',
-  status: 'completed',
-  amount: '2',
-  token: 'USDC',
-  createdAt: '2025-07-05T09:05:00.000Z',
-  ...changes,
-})
 
 beforeEach(() => queryClient.clear())
 

@@ -1,4 +1,4 @@
-import { createContext, useCallback, useId, useState, type ReactNode } from 'react'
+import { createContext, useId, type ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
@@ -58,8 +58,6 @@ export function SheetSurface({
   const insets = useSafeAreaInsets()
   const windowHeight = useWindowSize().height
   const fullHeight = maxHeight ?? windowHeight
-  const [isMoving, setMoving] = useState(true)
-  const onSettled = useCallback(() => setMoving(false), [])
   const { pan, backdropStyle, panelStyle, onPanelLayout } = useSheetMotion({
     shown,
     fullHeight,
@@ -67,7 +65,6 @@ export function SheetSurface({
     resizable,
     fades: animationType === 'fade',
     onDragAway,
-    onSettled,
   })
   const floats = horizontalInset > 0
 
@@ -101,7 +98,6 @@ export function SheetSurface({
           <ToastHost inModal />
           {/* Neither panel nor backdrop takes a tap that was meant for the page behind them. */}
           <TouchShield since={0} />
-          {isMoving && <View collapsable={false} style={styles.moving} />}
         </KeyboardAvoidingView>
       </SheetPresenterContext>
     </GestureHandlerRootView>
@@ -112,7 +108,6 @@ const SHEET_TOP_RADIUS = 32
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  moving: { ...StyleSheet.absoluteFill, zIndex: 1000 },
   // It takes the focus of a new window, where a ring around the whole screen would say nothing.
   backdrop: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
   column: { flex: 1, justifyContent: 'flex-end' },

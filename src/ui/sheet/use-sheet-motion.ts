@@ -18,12 +18,10 @@ type Motion = {
   fades: boolean
   /** Must stay the same function, or a drag under way would be cut off. */
   onDragAway: () => void
-  /** The sheet has come to rest. Must stay the same function, too. */
-  onSettled: () => void
 }
 
 /** Everything here moves on the interface thread; a drag reaches the script only when it closes the sheet. */
-export function useSheetMotion({ shown, fullHeight, windowHeight, resizable, fades, onDragAway, onSettled }: Motion) {
+export function useSheetMotion({ shown, fullHeight, windowHeight, resizable, fades, onDragAway }: Motion) {
   const openProgress = useSharedValue(0)
   const dragY = useSharedValue(0)
   const sheetHeight = useSharedValue(fullHeight)
@@ -39,10 +37,8 @@ export function useSheetMotion({ shown, fullHeight, windowHeight, resizable, fad
     if (resizable) dragY.value = Math.max(0, dragY.value + fullHeight - sheetHeight.value)
     sheetHeight.value = fullHeight
     dragY.value = withSpring(0, SHEET_SPRING)
-    openProgress.value = withSpring(1, SHEET_SPRING, (finished) => {
-      if (finished) scheduleOnRN(onSettled)
-    })
-  }, [shown, fullHeight, resizable, openProgress, dragY, sheetHeight, onSettled])
+    openProgress.value = withSpring(1, SHEET_SPRING)
+  }, [shown, fullHeight, resizable, openProgress, dragY, sheetHeight])
 
   const pan = useMemo(
     () =>

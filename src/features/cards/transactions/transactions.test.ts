@@ -1,12 +1,11 @@
 // @vitest-environment jsdom
 import { beforeAll, expect, test, vi } from 'vitest'
 import type { CardTransaction } from '@/api'
-import { i18n, type TranslateFn } from '@/i18n'
+import { i18n, translate as t } from '@/i18n'
 import { cardTransactionCategory } from './spending-category'
 import { cardTransactionEntries } from './transaction-entries'
 import { cardTransactionToRow } from './transaction-row'
 
-const t: TranslateFn = (key, options) => i18n.t(key, { ...options })
 
 beforeAll(() => void i18n.changeLanguage('en'))
 

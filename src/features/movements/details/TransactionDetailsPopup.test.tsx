@@ -7,21 +7,13 @@ import { queryClient } from '@/api/query-client'
 import * as clipboard from '@/platform/clipboard'
 import { inApp } from '@/testing/in-app'
 import { settled } from '@/testing/waiting'
+import { movement } from '../fake-movement'
 import { TransactionDetailsPopup } from './TransactionDetailsPopup'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const STRANGER = '7xKXtg2CW87d97TXJSDpbD5j'
 
-const movement = (changes: Partial<TransactionHistoryItem>): TransactionHistoryItem => ({
-  id: 'mv-1',
-  type: 'p2p_send',
-  status: 'completed',
-  amount: '2',
-  token: 'USDC',
-  createdAt: new Date(2025, 6, 5, 9, 5).toISOString(),
-  ...changes,
-})
 const payout = movement({ type: 'off_ramp', status: 'processing', receipt: { fixedFeeInToken: '1', payoutCurrency: 'EUR', fxRate: 1.08 } })
 const toStranger = movement({ token: 'SOL', counterpartyAddress: STRANGER, txSignature: 'sig' })
 

@@ -13,7 +13,6 @@ const { usePasscodeSetting } = await import('./use-passcode-setting')
 
 const { biometrics } = phone()
 
-
 function open(mode: 'create' | 'restore') {
   const { result } = renderHook(() => ({ ...usePasscodeSetting(mode), isHeld: useSignedOutSideHeld() }))
   const type = (digits: string) => [...digits].forEach((digit) => act(() => result.current.type(Number(digit))))

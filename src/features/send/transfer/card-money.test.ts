@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { CardRecipient } from '@/features/recipients'
-import { i18n, type TranslateFn } from '@/i18n'
+import { translate as t } from '@/i18n'
 import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
 
 let world: RealWorld
@@ -48,8 +48,6 @@ test('a top-up whose answer is lost reaches the card once', async () => {
   await expect(task()).resolves.toBe('completed')
   expect([(await world.holdings('ada')).USDC, Number(await onCard())]).toEqual(['1230.5', before + 20])
 })
-
-const t: TranslateFn = (key, options) => i18n.t(key, { ...options })
 
 test.each([
   [61, 'Try again in 2 min.'],
