@@ -9,6 +9,7 @@ import {
   useRemoveBankContact,
   useRemoveFriend,
   useRemoveWalletContact,
+  useSaveBankContact,
   useSaveWalletContact,
   useUpdateBankContact,
   useUpdateWalletContactLabel,
@@ -35,7 +36,7 @@ const contacts: ContactsOverview = {
 }
 const shown = () => queryClient.getQueryData<ContactsOverview>(KEY)
 
-type Change = () => { mutate: (input: never, options?: { onError: () => void }) => void }
+type Change = () => { mutate: (input: never, options?: { onError?: () => void; onSuccess?: () => void }) => void }
 
 /** Starts a change whose answer to `call` comes when the test says so. */
 function begin(useChange: Change, input: unknown, call: string) {
@@ -116,15 +117,22 @@ test('without contacts at hand nothing is made up', async () => {
   expect(shown()).toBeUndefined()
 })
 
-test('a new friend is done when the list with them has come; a refused one asks for nothing', async () => {
-  backend.answers['GET /contacts'] = contacts
-  const { result } = renderHook(() => ({ list: useContactsOverview(), add: useAddFriend() }), inCache)
-  await moment()
+test.each<[string, Change, string]>([
+  ['friend', useAddFriend, 'POST /contacts/friends'],
+  ['bank account', useSaveBankContact, 'POST /contacts/banks'],
+])('a new %s is done before the list with it has come, and is found there even when the answer got lost', async (_, useSave, call) => {
+  const { result } = renderHook(() => ({ list: useContactsOverview(), save: useSave() }), inCache)
   backend.answers['GET /contacts'] = { ...contacts, friends: [] }
-  await act(() => result.current.add.mutateAsync({ username: 'bob' }))
-  expect(shown()?.friends).toEqual([])
-  backend.answers['POST /contacts/friends'] = refused
-  const before = backend.asked.length
-  await act(() => result.current.add.mutateAsync({ username: 'bob' }).catch(() => {}))
-  expect(backend.asked).toHaveLength(before + 1)
+  await moment()
+  backend.answers['GET /contacts'] = () => new Promise(() => {})
+  const onSuccess = vi.fn()
+  act(() => result.current.save.mutate({} as never, { onSuccess }))
+  await moment()
+  expect(onSuccess).toHaveBeenCalledTimes(1)
+
+  backend.answers['GET /contacts'] = contacts
+  backend.answers[call] = new TypeError('Network request failed')
+  act(() => result.current.save.mutate({} as never))
+  await moment()
+  expect(shown()).toEqual(contacts)
 })

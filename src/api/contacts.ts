@@ -71,16 +71,17 @@ const save = <T>(kind: Kind, contact: object): Promise<T> => apiFetch(`/api/v1/c
 const change = (kind: Kind, id: string, method: 'PATCH' | 'DELETE', update?: object): Promise<unknown> =>
   apiFetch(`/api/v1/contacts/${kind}/${encodeURIComponent(id)}`, { method, ...(update && { body: JSON.stringify(update) }) })
 
-const refreshContacts = (): Promise<void> => queryClient.invalidateQueries({ queryKey: CONTACTS_QUERY_KEY })
+/** After a failure too, since what was asked may be done all the same. Nobody waits for it. */
+const refreshContacts = (): void => void queryClient.invalidateQueries({ queryKey: CONTACTS_QUERY_KEY })
 
 export const useContactsOverview = () =>
   useQuery({ queryKey: CONTACTS_QUERY_KEY, queryFn: (): Promise<ContactsOverview> => apiFetch('/api/v1/contacts') })
 
 export const useAddFriend = () =>
-  useMutation({ mutationFn: (friend: FriendToAdd) => save<FriendContact>('friends', friend), onSuccess: refreshContacts })
+  useMutation({ mutationFn: (friend: FriendToAdd) => save<FriendContact>('friends', friend), onSettled: refreshContacts })
 
 export const useSaveBankContact = () =>
-  useMutation({ mutationFn: (bank: BankContactSaveRequest) => save<BankContact>('banks', bank), onSuccess: refreshContacts })
+  useMutation({ mutationFn: (bank: BankContactSaveRequest) => save<BankContact>('banks', bank), onSettled: refreshContacts })
 
 /** Shows the change at once, and takes it back if it fails. What the backend made of it follows in either case. */
 const useChangeShownAtOnce = <Input, Answer>(send: (input: Input) => Promise<Answer>, changed: (contacts: ContactsOverview, input: Input) => ContactsOverview) =>
