@@ -53,7 +53,17 @@ export type {
   WithdrawRequest,
 } from './fiat'
 export { isFiatRetryLaterError, resolveFiatEndorsementGate, resolveFiatGateReason } from './fiat-gates'
-export { getSwapOrder, getSwapOrders, getSwapQuote, isSwapRateLimited, prepareSwap, readSwapError, submitSwap } from './swap'
+export {
+  getSwapOrder,
+  getSwapOrders,
+  getSwapQuote,
+  isSwapRateLimited,
+  prepareSwap,
+  readSwapError,
+  submitSwap,
+  SWAP_QUOTE_REFRESH_MS,
+  useSwapQuoteQuery,
+} from './swap'
 export type { SwapErrorInfo, SwapOrder, SwapPrepared, SwapQuote, SwapQuoteRequest } from './swap'
 export {
   CARD_AGREEMENTS_QUERY_KEY,

@@ -1,5 +1,7 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { ApiError } from './client/api-error'
 import { apiFetch } from './client/http'
+import { useFocusedPolling } from './screen-focus'
 
 /** Amounts are decimal texts in whole tokens. */
 export type SwapQuoteRequest = {
@@ -102,3 +104,23 @@ export function isSwapRateLimited(error: unknown): boolean {
   if (!refusal || refusal.reason === 'broadcast_unavailable') return false
   return refusal.status === 503 || refusal.lifiCode === 1005
 }
+
+export const SWAP_QUOTE_REFRESH_MS = 15000
+const FRESH_FOR_MS = 10000
+const MOST_RETRIES = 2
+const RETRY_AFTER_SECONDS = 3
+
+const NEVER_ASKED: SwapQuoteRequest = { fromToken: 'USDC', toToken: 'SOL', amount: '0', purpose: 'exchange' }
+
+/** One price for whoever asks with the same request. Until the next one is there, the last stays as placeholder data. */
+export const useSwapQuoteQuery = (request: SwapQuoteRequest | null, enabled: boolean) =>
+  useQuery({
+    queryKey: ['swap', 'quote', request ?? NEVER_ASKED],
+    queryFn: () => getSwapQuote(request!),
+    enabled: enabled && request !== null,
+    staleTime: FRESH_FOR_MS,
+    retry: (failures, error) => failures < MOST_RETRIES && isSwapRateLimited(error),
+    retryDelay: (_, error) => (readSwapError(error)?.retryAfterSeconds ?? RETRY_AFTER_SECONDS) * 1000,
+    placeholderData: keepPreviousData,
+    ...useFocusedPolling(SWAP_QUOTE_REFRESH_MS),
+  })

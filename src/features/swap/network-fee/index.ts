@@ -1,0 +1,2 @@
+export { NetworkFeeInfoButton } from './NetworkFeeInfoButton'
+export { useGasConsent, type GasConsent } from './use-gas-consent'

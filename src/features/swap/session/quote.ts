@@ -1,0 +1,38 @@
+import { useState } from 'react'
+import { useSwapQuoteQuery, type SwapQuote, type SwapQuoteRequest, type TokenOption } from '@/api'
+import { isPositive, parseAmount, toMoney } from '@/money'
+import { useDebouncedValue } from '@/ui/hooks'
+
+const QUOTE_DEBOUNCE_MS = 450
+
+/** None where nothing could be exchanged. */
+export function buildSwapQuoteDto(from: TokenOption, to: TokenOption, typed: string): SwapQuoteRequest | null {
+  const amount = parseAmount(typed).decimalPlaces(from.decimals)
+  if (from.token === to.token || !isPositive(amount)) return null
+  return { fromToken: from.token, toToken: to.token, amount: toMoney(amount), purpose: 'exchange' }
+}
+
+export type SwapQuoteState = {
+  data: SwapQuote | undefined
+  /** When the last price came; 0 before any. */
+  dataUpdatedAt: number
+  error: Error | null
+  /** `data` answers an earlier request, until the new price is there. */
+  isPlaceholderData: boolean
+}
+
+/** Follows what is typed. All screens that ask for the same share one price, which the one in front refreshes. */
+export function useSwapQuote(request: SwapQuoteRequest | null | undefined): SwapQuoteState {
+  const asked = useDebouncedValue(JSON.stringify(request ?? null), QUOTE_DEBOUNCE_MS)
+  const { data, dataUpdatedAt, error, isPlaceholderData } = useSwapQuoteQuery(JSON.parse(asked) as SwapQuoteRequest | null, Boolean(request))
+
+  // Without a price, the cache forgets why as soon as it asks again. People read on until they get one.
+  const [failure, setFailure] = useState<{ asked: string; error: Error } | null>(null)
+  const isAnswered = data !== undefined && !isPlaceholderData
+  if (error && failure?.error !== error) setFailure({ asked, error })
+  if (isAnswered && !error && failure) setFailure(null)
+  const lasting = error ?? (!isAnswered && failure?.asked === asked ? failure.error : null)
+
+  const isUnknown = lasting !== null && !isAnswered
+  return { data: isUnknown ? undefined : data, dataUpdatedAt, error: lasting, isPlaceholderData: isPlaceholderData && !isUnknown }
+}

@@ -1,0 +1,49 @@
+import type { SwapQuote, SwapQuoteRequest, TokenOption } from '@/api'
+import type { TransferOutcome } from '@/features/send'
+import { personalStore } from '@/session'
+
+/** One exchange as people have seen it when they went on. */
+export type SwapQuoteSnapshot = {
+  from: TokenOption
+  to: TokenOption
+  request: SwapQuoteRequest
+  result: SwapQuote
+}
+
+type SwapSession = {
+  /** The `id` of the asset to give. */
+  fromId: string | null
+  toId: string | null
+  /** As typed, with "." as the mark. */
+  giveAmount: string
+  /** What people chose to get last. It outlives the exchange, so that the next one begins with it. */
+  lastToId: string | null
+  quoteSnapshot: SwapQuoteSnapshot | null
+  outcome: TransferOutcome | null
+}
+
+type SwapSessionActions = {
+  setFromId: (fromId: string | null) => void
+  setToId: (toId: string | null) => void
+  setGiveAmount: (giveAmount: string) => void
+  setQuoteSnapshot: (quoteSnapshot: SwapQuoteSnapshot | null) => void
+  setOutcome: (outcome: TransferOutcome | null) => void
+  /** The amount stays, and counts in the other asset now. */
+  flipAssets: () => void
+  clear: () => void
+}
+
+const NOTHING = { fromId: null, toId: null, giveAmount: '', quoteSnapshot: null, outcome: null } satisfies Partial<SwapSession>
+
+/** One exchange, from screen to screen. */
+export const useSwapSessionStore = personalStore<SwapSession & SwapSessionActions>('swap session', {
+  ...NOTHING,
+  lastToId: null,
+  setFromId: (fromId) => useSwapSessionStore.setState({ fromId }),
+  setToId: (toId) => useSwapSessionStore.setState({ toId, lastToId: toId }),
+  setGiveAmount: (giveAmount) => useSwapSessionStore.setState({ giveAmount }),
+  setQuoteSnapshot: (quoteSnapshot) => useSwapSessionStore.setState({ quoteSnapshot }),
+  setOutcome: (outcome) => useSwapSessionStore.setState({ outcome }),
+  flipAssets: () => useSwapSessionStore.setState(({ fromId, toId }) => ({ fromId: toId, toId: fromId })),
+  clear: () => useSwapSessionStore.setState(NOTHING),
+})
