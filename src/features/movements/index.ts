@@ -1,3 +1,4 @@
+export { ActionRow } from './ActionRow'
 export { applyDisplayCurrency, formatTransactionAmount } from './amounts'
 export { counterpartyFullName, initialsFrom, shortenAddress } from './counterparty'
 export { DetailsSheet } from './details/DetailsSheet'

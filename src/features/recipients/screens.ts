@@ -1,0 +1,1 @@
+export { AddCardRecipientScreen } from './add-card/AddCardRecipientScreen'
