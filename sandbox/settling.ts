@@ -13,17 +13,31 @@ const LEAVING_LATER: MovementType[] = ['p2p_send', 'swap']
 /** The part of its amount that a movement in this state has brought to the wallet: 1, 0 or -1. */
 function effectOf({ type, status }: Movement): number {
   if (LEAVING_AT_ONCE.includes(type)) return status === 'failed' || status === 'refunded' ? 0 : -1
-  if (status !== 'completed' || type === 'swap') return 0
-  return type === 'p2p_send' ? -1 : 1
+  if (status !== 'completed') return 0
+  return LEAVING_LATER.includes(type) ? -1 : 1
+}
+
+type Part = { address: string; token: string; amount: string; effect: number }
+
+/** What a movement carries. An exchange brings as much of another token, to the wallet or elsewhere. */
+function partsOf({ type, token, amount, metadata, counterpartyAddress }: Movement, wallet: string, effect: number): Part[] {
+  const given = { address: wallet, token, amount, effect }
+  if (type !== 'swap' || !metadata) return [given]
+  return [given, { address: counterpartyAddress ?? wallet, token: metadata.toToken, amount: metadata.toAmount, effect: -effect }]
 }
 
 function moveMoney(world: World, movement: Movement, effect: number): void {
   const wallet = world.people.find(({ id }) => id === movement.person)?.wallet
-  if (!effect || !wallet || !tokenOf(movement.token)) return
-  try {
-    world.chain.credit(wallet.address, movement.token, `${effect < 0 ? '-' : ''}${movement.amount}`)
-  } catch {
-    throw new Refusal(422, `There is not enough ${movement.token} in the wallet.`)
+  if (!effect || !wallet) return
+  // What leaves comes first: if it is not there, nothing arrives either.
+  const parts = partsOf(movement, wallet.address, effect).sort((a, b) => a.effect - b.effect)
+  for (const { address, token, amount, effect } of parts) {
+    if (!tokenOf(token)) continue
+    try {
+      world.chain.credit(address, token, `${effect < 0 ? '-' : ''}${amount}`)
+    } catch {
+      throw new Refusal(422, `There is not enough ${token} in the wallet.`)
+    }
   }
 }
 

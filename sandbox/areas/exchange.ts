@@ -1,9 +1,15 @@
 import { fromUnits, isAmount, toUnits } from '../amounts'
-import { laterOn, Refusal, type Area, type Call } from '../area'
+import { Refusal, type Area, type Call } from '../area'
+import { ChainError } from '../chain/chain-error'
+import { readTransaction } from '../chain/signatures'
 import { tokenOf, type Token } from '../chain/tokens'
-import { spendable } from '../settling'
-import type { Person, World } from '../world'
+import type { Press } from '../offers'
+import { transactionFor } from '../prepared-order'
+import { addMovement, enterState, SETTLING, spendable } from '../settling'
+import type { Person, Step, World } from '../world'
+import { countTopUp } from './card-money'
 import { priceOf } from './market'
+import type { Movement } from './movements'
 
 export type SwapOrder = {
   orderId: string
@@ -16,6 +22,21 @@ export type SwapOrder = {
   toToken: string
   toAmount: string
   fees: { platformToken: string; providerToken: string }
+  /** Those of the past are known by their end alone. */
+  prepared?: Prepared
+  /** Once submitted. */
+  signature?: string
+}
+
+type Prepared = {
+  token: string
+  amount: string
+  fee: string
+  /** Where the bought side goes; null: to the wallet. */
+  recipient: string | null
+  /** What has to be signed, in base64. */
+  message: string
+  expiresAt: number
 }
 
 declare module '../world' {
@@ -26,8 +47,14 @@ declare module '../world' {
   }
 }
 
-const shown = ({ person: _, ...order }: SwapOrder) => order
+const isExpired = ({ prepared, signature }: SwapOrder, world: World) => Boolean(prepared && !signature && world.now() > prepared.expiresAt)
 
+const shown = (order: SwapOrder, world: World) => ({
+  ...{ ...order, person: undefined, prepared: undefined, signature: undefined },
+  ...(isExpired(order, world) && { status: 'expired' }),
+})
+
+const LIVES_MS = 60_000
 const PRICE_DECIMALS = 6
 const SMALLEST_USD = 10n ** BigInt(PRICE_DECIMALS)
 
@@ -84,21 +111,114 @@ function quote(call: Call) {
   }
 }
 
-const notYet = laterOn('Exchanges are not open yet.')
+function prepare(call: Call) {
+  const { world, person, body } = call
+  const { from, to, given, fee, received, network } = priced(call)
+  if (!network.sufficient) throw refused('insufficient_sol_for_network_cost', 'You do not have enough SOL for the network.')
 
+  const orderId = world.nextId('ord')
+  const { exchangeSponsored: isSponsored, sponsorSignature: isSigned, requiredSol } = world.common.networkFees
+  const transaction = transactionFor(world, orderId, person.wallet!.address, { isSponsored, isSigned })
+  const feePayer = transaction.message.staticAccountKeys[0]!.toBase58()
+  const recipient = (body.deliverToCard && person.collateral.depositAddress) || null
+  const platform = part(given, 20n)
+  const message = Buffer.from(transaction.message.serialize()).toString('base64')
+  world.common.swapOrders.push({
+    orderId,
+    person: person.id,
+    status: 'prepared',
+    toToken: to.symbol,
+    toAmount: fromUnits(received, to.decimals),
+    fees: { platformToken: fromUnits(platform, from.decimals), providerToken: fromUnits(fee - platform, from.decimals) },
+    prepared: { token: from.symbol, amount: fromUnits(given, from.decimals), fee: fromUnits(fee, from.decimals), recipient, message, expiresAt: world.now() + LIVES_MS },
+  })
+  return {
+    orderId,
+    providerKey: 'router-a',
+    expiresAt: world.time(-LIVES_MS),
+    transaction: Buffer.from(transaction.serialize()).toString('base64'),
+    signing: { requiredSignatures: isSponsored ? 2 : 1, feePayer, sponsorSignedBy: isSponsored && isSigned ? feePayer : null },
+    network: { sponsored: isSponsored, requiredSol: isSponsored ? '0' : requiredSol },
+    recipient,
+    toAmountMin: fromUnits(part(received, 9950n), to.decimals),
+  }
+}
+
+const orderOf = ({ world, person }: Call, id: unknown): SwapOrder => {
+  const order = world.common.swapOrders.find(({ orderId, person: owner }) => orderId === id && owner === person.id)
+  if (!order) throw new Refusal(404, 'There is no such exchange.')
+  return order
+}
+
+/** Hands the signed transaction to the chain, if it is the one that was prepared. */
+function handOver(world: World, { message }: Prepared, signed: Buffer): string {
+  const mismatch = () => refused('transaction_mismatch', 'This is not the exchange that was prepared, or not signed by everybody who has to.')
+  try {
+    if (readTransaction(signed).message.toString('base64') !== message) throw mismatch()
+    return world.chain.accept(signed)
+  } catch (error) {
+    if (!(error instanceof ChainError)) throw error
+    if (error.err === 'SignatureFailure' || error.err === 'SanitizeFailure') throw mismatch()
+    throw refused(error.err === 'BlockhashNotFound' ? 'quote_expired' : 'simulation_failed', error.message)
+  }
+}
+
+/** An order is carried out once. Whoever submits it again hears the same, however late. */
+function submit(call: Call) {
+  const { world, person, body } = call
+  const order = orderOf(call, body?.orderId)
+  const { orderId, prepared } = order
+  if (!order.signature && prepared) {
+    if (isExpired(order, world)) throw refused('quote_expired', 'This price has expired.')
+    const { token, amount, recipient } = prepared
+    if (toUnits(amount, tokenOf(token)!.decimals) > spendable(world, person, token)) throw refused('insufficient_balance', `You do not have enough ${token}.`)
+    order.signature = handOver(world, prepared, Buffer.from(String(body.signedTransaction ?? ''), 'base64'))
+    carryOut(world, person, order, { type: 'swap', amount, token, counterpartyAddress: recipient ?? undefined, txSignature: order.signature })
+  }
+  return { orderId, signature: order.signature }
+}
+
+const boughtBy = ({ toToken, toAmount, prepared }: SwapOrder) => ({ toToken, toAmount, fee: prepared!.fee })
+
+function carryOut(world: World, person: Person, order: SwapOrder, fields: Pick<Movement, 'type' | 'amount' | 'token' | 'counterpartyAddress' | 'txSignature'>): void {
+  const row = addMovement(world, { ...fields, id: world.nextId('mv'), person: person.id, status: 'pending', createdAt: world.time(), metadata: boughtBy(order) })
+  Object.assign(order, { status: 'pending', transactionId: row.id })
+  world.chain.whenConfirmed(order.signature!, (err) => {
+    order.status = err ? 'failed' : 'completed'
+    if (!err && fields.counterpartyAddress) countTopUp(world, fields.counterpartyAddress, order.toToken, order.toAmount)
+  })
+  world.follow('exchange', person, SETTLING, (step) => enter(world, order, row, step), order.orderId)
+}
+
+/** The order's next state, and that of its row. Only the chain completes an order. */
+function enter(world: World, order: SwapOrder, row: Movement, { status, afterMs: _, ...fields }: Step): void {
+  Object.assign(order, fields, status !== 'completed' && { status })
+  const isOver = status === 'failed' || status === 'expired'
+  enterState(world, [row], { status: isOver ? 'failed' : status === 'completed' ? 'completed' : 'processing', metadata: boughtBy(order) })
+}
+
+const nextExchange = (label: string, ...steps: Step[]): Press => ({ label: `The next exchange ${label}`, call: 'POST /scripts', body: { kind: 'exchange', steps } })
+
+/** Orders that turn one token of a person into another. */
 export const exchange: Area = {
   begin(common) {
     Object.assign(common, { swapOrders: [], swapQuotes: 0 })
   },
   calls: {
     'POST /swap/quote': quote,
-    'POST /swap/prepare': notYet,
-    'POST /swap/submit': notYet,
-    'GET /swap/orders': ({ world, person }) => ({ orders: world.common.swapOrders.filter((order) => order.person === person.id).map(shown) }),
-    'GET /swap/orders/:orderId': ({ world, person, params }) => {
-      const order = world.common.swapOrders.find((one) => one.orderId === params.orderId && one.person === person.id)
-      if (!order) throw new Refusal(404, 'There is no such exchange.')
-      return shown(order)
+    'POST /swap/prepare': prepare,
+    'POST /swap/submit': submit,
+    'GET /swap/orders': ({ world, person }) => {
+      const orders = world.common.swapOrders.filter((order) => order.person === person.id && (order.signature || !order.prepared))
+      return { orders: orders.map((order) => shown(order, world)) }
     },
+    'GET /swap/orders/:orderId': (call) => shown(orderOf(call, call.params.orderId), call.world),
   },
+  offers: () => ({
+    Exchanges: [
+      nextExchange('fails', { status: 'failed', afterMs: 2000, failureReason: 'The price moved too far.' }),
+      nextExchange('expires', { status: 'expired', afterMs: 2000 }),
+      nextExchange('takes two minutes', { status: 'completed', afterMs: 120_000 }),
+    ],
+  }),
 }

@@ -15,7 +15,8 @@ export type NetworkFees = {
   sponsorSignature: boolean
   cardWithdrawalSponsored: boolean
   requiredSol: string
-  sufficient?: boolean
+  /** Whatever the wallet holds. */
+  sufficient?: boolean | null
 }
 
 declare module '../world' {
@@ -57,7 +58,15 @@ export const networkFees: Area = {
     'GET /network-fees': ({ world }) => world.common.networkFees,
     'PUT /network-fees': ({ world, body }) => Object.assign(world.common.networkFees, body),
   },
-  offers: ({ common }) => ({
-    Chain: [setting('Fees of transfers', 'PUT /network-fees', common.networkFees, { 'the service pays': { sponsor: 'on' }, 'the sender pays': { sponsor: 'refuse' } })],
+  offers: ({ common: { networkFees: now } }) => ({
+    Chain: [setting('Fees of transfers', 'PUT /network-fees', now, { 'the service pays': { sponsor: 'on' }, 'the sender pays': { sponsor: 'refuse' } })],
+    Exchanges: [
+      setting('Fees', 'PUT /network-fees', now, {
+        'the backend pays': { exchangeSponsored: true, sponsorSignature: true },
+        'the person pays': { exchangeSponsored: false },
+        'nobody has signed for them': { exchangeSponsored: true, sponsorSignature: false },
+      }),
+      setting('SOL for them', 'PUT /network-fees', now, { 'is counted': { sufficient: null }, 'is missing': { sufficient: false } }),
+    ],
   }),
 }
