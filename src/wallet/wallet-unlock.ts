@@ -17,7 +17,22 @@ export const getSolWallet = (): Wallet | undefined => findSolWallet(dynamicClien
 /** Somebody waits for the wallet, and the service's own calls may never end. */
 const limited = <T>(call: Promise<T>): Promise<T> => lostAfter(REQUEST_LOST_AFTER_MS, call)
 
-const recoveryStateOf = ({ id, address }: Wallet) => limited(dynamicClient.wallets.waas.getWalletRecoveryState(id, { accountAddress: address }))
+/** What the wallet was last asked, and its answer. */
+let asked: { id: string; answer: Promise<WalletPasswordState> } | undefined
+const askAnew = () => void (asked = undefined)
+
+dynamicClient.auth.on('loggedOut', askAnew)
+dynamicClient.sdk.on('loadedChanged', askAnew)
+
+/** Whoever asks while an answer is on its way shares it. That there is no password stays true: the app gives none to such a wallet. */
+function recoveryStateOf({ id, address }: Wallet): Promise<WalletPasswordState> {
+  if (asked?.id === id) return asked.answer
+  const answer = limited(dynamicClient.wallets.waas.getWalletRecoveryState(id, { accountAddress: address }))
+  const mine = (asked = { id, answer })
+  const end = (state?: WalletPasswordState) => void (state?.isPasswordEncrypted === false || asked !== mine || askAnew())
+  answer.then(end, () => end())
+  return answer
+}
 
 /** The managed password first, then the given one. */
 export const getWalletUnlockCandidates = (password?: string | null, user: AuthenticatedUser | null = dynamicClient.auth.authenticatedUser): string[] => [
@@ -48,6 +63,7 @@ export async function unlockSolEmbeddedWallet(password?: string | null): Promise
  * Whatever runs with each new token must not come here: reading the record brings another one.
  */
 export async function unlockForPayment(passcode: string): Promise<WalletUnlockResult> {
+  askAnew()
   const tried = getWalletUnlockCandidates(passcode)
   if ((await unlockSolEmbeddedWallet(passcode)) === 'ok') return 'ok'
   const stored = getManagedWalletPassword(await refreshDynamicUser().catch(() => null))
@@ -63,6 +79,8 @@ async function opensWallet({ id, address }: Wallet, password: string): Promise<b
     const isRefused = isPasswordRefusal(error)
     logLine('[wallet] unlock candidate rejected', { isRefused })
     return isRefused ? false : null
+  } finally {
+    askAnew()
   }
 }
 
@@ -97,6 +115,8 @@ export async function rotateSolWalletPassword(existingPassword: string, newPassw
   } catch (error) {
     logWarning('[wallet] password rotation failed', error)
     return 'failed'
+  } finally {
+    askAnew()
   }
 }
 
