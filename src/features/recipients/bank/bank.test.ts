@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import { bankDetailsKind, isSepaCountry, needsStateCode, resolveBeneficiaryFields, resolveRecipientState } from '.'
 

@@ -1,0 +1,12 @@
+import type { BankContactSaveRequest } from '@/api'
+import { buildWithdrawDestination, normalizeBic } from '@/features/send/requests'
+import type { BankAccountRecipient } from '../recipient'
+import { resolveBeneficiaryFields, resolveRecipientState } from './payout-fields'
+
+/** None for an account that is saved already, or that no money could reach. */
+export function bankRecipientToSaveDto(recipient: BankAccountRecipient, label: string): BankContactSaveRequest | undefined {
+  const destination = buildWithdrawDestination(recipient)
+  if (!destination || 'contactId' in destination) return undefined
+  const [bic, state] = [normalizeBic(recipient.bicSwift), resolveRecipientState(recipient)]
+  return { label, ...destination, ...(bic && { bic }), ...(state && { state }), ...resolveBeneficiaryFields(recipient) }
+}

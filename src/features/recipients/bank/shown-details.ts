@@ -1,0 +1,86 @@
+import type { TranslateFn } from '@/i18n'
+import { getCountryName } from '@/i18n/phone'
+import { formatCompactCardNumber } from '@/money'
+import type { BankAccountRecipient, CryptoWalletRecipient, SendRecipient } from '../recipient'
+
+export type BankDetailLabels = Record<'name' | 'accountNumber' | 'routingNumber' | 'sortCode' | 'iban' | 'bicSwift' | 'email', string>
+
+export type BankDetailRow = { label: string; value: string }
+
+export const bankDetailLabels = (t: TranslateFn): BankDetailLabels => ({
+  name: t('send.recipientDetails.name'),
+  accountNumber: t('send.addBankRecipient.fields.accountNumber'),
+  routingNumber: t('send.addBankRecipient.fields.achRoutingNumber'),
+  sortCode: t('send.addBankRecipient.fields.sortCode'),
+  iban: t('send.addBankRecipient.fields.iban'),
+  bicSwift: t('send.addBankRecipient.fields.bicSwift'),
+  // Only the form says that it is optional.
+  email: t('send.addBankRecipient.fields.email').replace(/\s*\(.*\)/, ''),
+})
+
+/** The kinds that can have a name of their own in the contacts. */
+export const isSavedRecipient = (recipient: SendRecipient): recipient is CryptoWalletRecipient | BankAccountRecipient =>
+  recipient.kind === 'cryptoWallet' || recipient.kind === 'bankAccount'
+
+/** Of a saved account, whose number the backend keeps. One that was saved a moment ago still has what was typed. */
+function savedAccount({ bankSchema, last4, iban, accountLabel }: BankAccountRecipient) {
+  const isIban = bankSchema ? bankSchema === 'bank_sepa' || bankSchema === 'bank_swift' : iban.trim() !== ''
+  return { isIban, masked: formatCompactCardNumber(last4 ?? accountLabel.replace(/\s/g, '').slice(-4)) }
+}
+
+/** For the review: where the money goes. */
+export function getBankReviewDetailRows(recipient: SendRecipient, labels: BankDetailLabels): BankDetailRow[] {
+  if (recipient.kind !== 'bankAccount') return []
+  if (recipient.contactId) {
+    const { isIban, masked } = savedAccount(recipient)
+    return [{ label: isIban ? labels.iban : labels.accountNumber, value: masked }]
+  }
+  const { iban, bicSwift, accountNumber, sortCode, achRoutingNumber, transferMethod, email } = recipient
+  const account = iban.trim()
+    ? [[labels.iban, iban], [labels.bicSwift, bicSwift]]
+    : [
+        [labels.accountNumber, accountNumber],
+        [labels.sortCode, sortCode],
+        transferMethod === 'ach' ? [labels.routingNumber, achRoutingNumber] : [labels.bicSwift, bicSwift],
+      ]
+  return [...account, [labels.email, email]].map(([label, value]) => ({ label: label!, value: value!.trim() })).filter(({ value }) => value)
+}
+
+/** The same rows, below the holder's name. */
+export function getBankDetailRows(recipient: SendRecipient, labels: BankDetailLabels): BankDetailRow[] {
+  if (recipient.kind !== 'bankAccount') return []
+  const name = recipient.fullName || (recipient.contactId ? '' : recipient.title)
+  return [...(name ? [{ label: labels.name, value: name }] : []), ...getBankReviewDetailRows(recipient, labels)]
+}
+
+export const getBankCountryLabel = (recipient: SendRecipient, language: string): string =>
+  recipient.kind === 'bankAccount' ? getCountryName(recipient.countryCode, language) : ''
+
+/** A saved account goes by its label, any other by its holder. */
+export const getBankAccountHeaderTitle = (recipient: SendRecipient): string =>
+  (recipient.kind === 'bankAccount' && !recipient.contactId && recipient.fullName) || recipient.title
+
+export const getSavedRecipientHeaderTitle = (recipient: SendRecipient): string =>
+  (recipient.kind === 'cryptoWallet' && recipient.customName?.trim()) || getBankAccountHeaderTitle(recipient)
+
+/** "IBAN" and "Account Number" are the same in every language. */
+export function getSavedRecipientHeaderSubtitle(recipient: SendRecipient): string {
+  if (recipient.kind !== 'bankAccount') return recipient.subtitle
+  const { isIban, masked } = savedAccount(recipient)
+  if (recipient.contactId) return `${isIban ? 'IBAN' : 'Account Number'}: ${masked}`
+  const iban = recipient.iban.trim()
+  return iban ? `IBAN: ${iban}` : `Account Number: ${recipient.accountNumber.trim() || recipient.accountLabel}`
+}
+
+/** With what the field for a new name begins. */
+export function getSavedRecipientRenameValue(recipient: SendRecipient): string {
+  if (recipient.kind === 'bankAccount') return ''
+  if (recipient.kind !== 'cryptoWallet') return recipient.title
+  return recipient.customName?.trim() || (recipient.contactId ? recipient.title : '')
+}
+
+/** A bank account gets its name with the contact. */
+export function applySavedRecipientCustomName<T extends SendRecipient>(recipient: T, text: string): T {
+  const customName = text.trim()
+  return recipient.kind === 'cryptoWallet' ? { ...recipient, customName, title: customName || recipient.title } : recipient
+}
