@@ -32,6 +32,7 @@ export const pages = {
   completion: lazy(() => import('./pages/Completion')),
   rows: lazy(() => import('./pages/Rows')),
   movements: lazy(() => import('./pages/Movements')),
+  recipients: lazy(() => import('./pages/Recipients')),
   waiting: lazy(() => import('./pages/Waiting')),
   'card faces': lazy(() => import('./pages/CardFaces')),
   home: lazy(() => import('./pages/Home')),

@@ -1,3 +1,4 @@
+export { RecipientIcon, SavedRecipientMiniIcon } from './avatar'
 export {
   ALL_RECIPIENT_FILTERS,
   FILTER_SECTION_MAP,

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { AppleIcon, BankIcon, CardIcon, tokenLogo } from '@/icons'
-import { CountryFlag, Text } from '@/ui'
+import { CountryFlag } from '@/ui'
 import { Disc } from '@/ui/Disc'
-import { avatarBackgroundFor, avatarInitialsTextStyle, colors } from '@/ui/tokens'
+import { InitialsDisc } from '@/ui/avatar/InitialsDisc'
+import { colors } from '@/ui/tokens'
 import type { TransactionRowModel, TransactionRowToken } from '../row-model'
 import { AddressIdenticon } from './AddressIdenticon'
 import { StatusBadge } from './StatusBadge'
@@ -54,7 +55,7 @@ function TransferPicture({ transaction, size }: Sized) {
     )
   }
   if (counterpartyAvatarUrl) return <TokenLogo uri={counterpartyAvatarUrl} size={size} />
-  if (counterpartyInitials) return <Initials text={counterpartyInitials} size={size} />
+  if (counterpartyInitials) return <InitialsDisc initials={counterpartyInitials} size={size} />
   if (tokens[0] && hasPicture(tokens[0])) return <TokenCircle token={tokens[0]} size={size} />
   if (counterpartyAddress) return <AddressIdenticon address={counterpartyAddress} size={size} />
   return <Disc size={size} color={kind === 'receive' ? colors.accent.purple : colors.accent.blue} />
@@ -65,17 +66,6 @@ const hasPicture = ({ countryCode, symbol, logoUrl }: TransactionRowToken) => Bo
 export function TokenCircle({ token, size }: { token: TransactionRowToken; size: number }) {
   if (token.countryCode) return <CountryFlag isoCode={token.countryCode} size={size} />
   return hasPicture(token) ? <TokenLogo symbol={token.symbol} uri={token.logoUrl} size={size} /> : null
-}
-
-function Initials({ text, size }: { text: string; size: number }) {
-  const { fontFamily, fontSize, lineHeight, fontWeight } = avatarInitialsTextStyle(size)
-  return (
-    <Disc size={size} color={avatarBackgroundFor(text)} borderColor={colors.border10}>
-      <Text {...{ fontFamily, fontSize, lineHeight, fontWeight }} color="$textPrimary">
-        {text}
-      </Text>
-    </Disc>
-  )
 }
 
 function ExchangedTokens({ tokens: [sold, bought], size }: { tokens: TransactionRowToken[]; size: number }) {

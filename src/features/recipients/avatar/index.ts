@@ -1,0 +1,1 @@
+export { RecipientIcon, SavedRecipientMiniIcon } from './RecipientIcon'
