@@ -30,4 +30,5 @@ export {
 } from '@/ui/header-buttons'
 export { useGoBack } from './use-go-back'
 export { useLeaveFlow } from './use-leave-flow'
+export { useOnceInFront } from './use-once-in-front'
 export { appTransitionDuration } from '@/ui/tokens/transition'

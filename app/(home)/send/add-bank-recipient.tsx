@@ -1,1 +1,22 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { draftToRecipientFromAddBank } from '@/features/recipients/bank'
+import { AddBankRecipientScreen, SaveBankRecipientScreen } from '@/features/recipients/screens'
+import { useSendSessionStore } from '@/features/send/session'
+import { normalizeRouteParam, useGoBack } from '@/navigation'
+
+export default function SendAddBankRecipientRoute() {
+  const router = useRouter()
+  const goBack = useGoBack()
+  const setSendContext = useSendSessionStore((session) => session.setSendContext)
+  const mode = normalizeRouteParam(useLocalSearchParams<{ mode?: string }>().mode)
+  if (mode === 'save') return <SaveBankRecipientScreen onBack={goBack} />
+  return (
+    <AddBankRecipientScreen
+      onBack={goBack}
+      onContinue={(draft) => {
+        setSendContext(draftToRecipientFromAddBank(draft), 'bankAccount')
+        router.push('/send/amount')
+      }}
+    />
+  )
+}

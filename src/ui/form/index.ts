@@ -1,3 +1,5 @@
+export { useWatch } from 'react-hook-form'
+export type { Control, FieldPath, FieldValues, UseFormReturn } from 'react-hook-form'
 export { Form, useForm } from './Form'
 export { FormChoice, FormField } from './FormField'
 export { SubmitButton } from './SubmitButton'
