@@ -22,6 +22,8 @@ beforeEach(async () => {
 const details = { iban: '', accountNumber: '', achRoutingNumber: '', sortCode: '', bicSwift: '', stateCode: '', firstName: '', lastName: '', fullName: '', accountHolderType: 'personal' }
 const account = (fields: Partial<BankAccountRecipient>) => ({ kind: 'bankAccount', id: 'bank', countryCode: 'DE', ...details, ...fields }) as BankAccountRecipient
 const saved = account({ contactId: 'bank-1' })
+/** As the contacts give it: they keep the details to themselves. */
+const picked = account({ contactId: 'bank-1', last4: '3000' })
 const typed = account({ iban: 'de89 3704 0044 0532 0130 00', bicSwift: 'sandde ffxxx', stateCode: 'CA', firstName: ' Jonas', lastName: 'Keller' })
 
 const payTo = (recipient: BankAccountRecipient, amount = '100') =>
@@ -66,6 +68,27 @@ test('an account that is saved in between is still the same one', async () => {
   world.later(2000)
   await expect(payTo({ ...typed, contactId: 'bank-1' })()).resolves.toBe('completed')
   expect(await dollars()).toBe('1150.5')
+})
+
+test('an account that was typed is not paid again as a contact before people have looked', async () => {
+  await world.during(SUBMIT, FAILURES['its answer is lost'], () => expect(payTo(typed)()).rejects.toThrow())
+  await script({ status: 'completed' })
+  const again = payTo(picked)
+  await expect(again()).rejects.toMatchObject({ name: 'TransferAlreadySubmittedError' })
+  expect(await dollars()).toBe('1150.5')
+  await expect(again()).resolves.toBe('completed')
+  expect(await dollars()).toBe('1050.5')
+})
+
+test('nor while the first may still arrive, but another account is paid at once', async () => {
+  await world.during(SUBMIT, FAILURES['it is lost itself'], () => expect(payTo(typed)()).rejects.toThrow())
+  await script({ status: 'completed' })
+  await script({ status: 'completed' })
+  await expect(payTo(picked)()).rejects.toThrow('Network request failed')
+  await expect(payTo(account({ contactId: 'bank-2', last4: '6789' }))()).resolves.toBe('completed')
+  world.later(120_100)
+  await expect(payTo(picked)()).resolves.toBe('completed')
+  expect(await dollars()).toBe('1050.5')
 })
 
 const asked = () => world.calls('/fiat/withdraw/payout').length

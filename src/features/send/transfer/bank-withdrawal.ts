@@ -7,18 +7,22 @@ import { logWarning } from '@/platform/log'
 import { buildWithdrawDestination, normalizeBic, signWithdrawSignables, withdrawQuoteQueryOptions } from '../requests'
 import { refreshMoney } from './refresh'
 import type { Run } from './run'
-import { payOnce, type Own, type Submission, type Taken } from './submissions'
+import { payOnce, type Own, type Payment, type Submission, type Taken } from './submissions'
 import { untilFinal } from './until-final'
 
 const DEAD_AFTER_MS = 120_000
 
 /** An account that is saved in between is still the same one. */
-export const accountOf = (recipient: BankAccountRecipient): string =>
-  JSON.stringify(buildWithdrawDestination({ ...recipient, contactId: undefined }) ?? { contactId: recipient.contactId })
+function payeeOf(recipient: BankAccountRecipient): Pick<Payment, 'payee' | 'trait'> {
+  const { contactId, last4 } = recipient
+  const typed = buildWithdrawDestination({ ...recipient, contactId: undefined })
+  const number = typed && ('destinationIban' in typed ? typed.destinationIban : 'accountNumber' in typed ? typed.accountNumber : undefined)
+  return { payee: [typed && JSON.stringify(typed), contactId].filter((name) => name !== undefined), trait: number?.slice(-4) ?? last4 }
+}
 
 export function withdrawToBank(run: Run, own: Own, recipient: BankAccountRecipient, request: WithdrawQuoteRequest, passcode: string) {
   const { token, amount } = request
-  return payOnce(run, own, { token, payee: accountOf(recipient), amount }, () => prepare(run, recipient, request, passcode))
+  return payOnce(run, own, { token, amount, ...payeeOf(recipient) }, () => prepare(run, recipient, request, passcode))
 }
 
 async function prepare(run: Run, recipient: BankAccountRecipient, request: WithdrawQuoteRequest, passcode: string): Promise<Submission> {

@@ -10,10 +10,10 @@ import {
   type SendAmountDraft,
   type SendCurrencyContext,
 } from '../session'
-import { accountOf, withdrawToBank } from './bank-withdrawal'
+import { withdrawToBank } from './bank-withdrawal'
 import { exchangedTopUpTask } from './card-top-up'
 import { cardWithdrawalTask } from './card-withdrawal'
-import { payeeOf, transferOnChain, type OnChainTransfer, type TransferTarget } from './on-chain-transfer'
+import { transferOnChain, type OnChainTransfer, type TransferTarget } from './on-chain-transfer'
 import { taskOf, type ConfirmUserPaysGas, type ReadPasscode, type TransferTask } from './task'
 
 /** None where nothing could be sent: whoever gets none reports a failure. Amount and rate are those of this moment. */
@@ -34,16 +34,16 @@ export function buildTransferTask(
 
   if (recipient.kind === 'bankAccount') {
     const request = buildWithdrawQuoteDto(recipient, currency, draft.amount, mode)
-    return request && taskOf(`${token.symbol} ${accountOf(recipient)}`, readPasscode, (run, own, passcode) => withdrawToBank(run, own, recipient, request, passcode))
+    return request && taskOf(readPasscode, (run, own, passcode) => withdrawToBank(run, own, recipient, request, passcode))
   }
 
   const target = targetOf(recipient)
   if (!target) return undefined
   const isCardTopUp = recipient.kind === 'card'
-  if (isCardTopUp && draft.swap && readPasscode) return exchangedTopUpTask(payeeOf(target), draft.swap, readPasscode, confirmUserPaysGas)
+  if (isCardTopUp && draft.swap && readPasscode) return exchangedTopUpTask(recipient.depositAddress!, draft.swap, readPasscode, confirmUserPaysGas)
   if (isCardTopUp && !isCardFundable(currency, recipient.fundableTokens)) return () => Promise.reject(new Error('card_not_fundable'))
   const transfer: OnChainTransfer = { target, token, amount, memo: draft.memo, isMemoPublic: recipient.kind === 'cryptoWallet', isCardTopUp }
-  return taskOf(`${token.symbol} ${payeeOf(target)}`, readPasscode, (run, own, passcode) => transferOnChain(run, own, transfer, passcode))
+  return taskOf(readPasscode, (run, own, passcode) => transferOnChain(run, own, transfer, passcode))
 }
 
 function targetOf(recipient: SendRecipient): TransferTarget | undefined {

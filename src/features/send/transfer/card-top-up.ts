@@ -15,7 +15,7 @@ export function exchangedTopUpTask(depositAddress: string, request: SwapQuoteReq
   const exchange: ExchangeStep = { request, readPasscode, confirmUserPaysGas, pendingCode: 'card_topup_swap_pending' }
   let countTopUp: ReturnType<typeof watchCardTopUp> | undefined
 
-  return taskOf(`${request.fromToken} ${depositAddress}`, readPasscode, async (run, own, passcode) => {
+  return taskOf(readPasscode, async (run, own, passcode) => {
     countTopUp ??= watchCardTopUp()
     const { recipient, toAmountMin } = await exchangeOnce(run, exchange)
     const outcome = recipient === null ? await sendOn(toAmountMin) : noteDelivery(recipient)

@@ -27,11 +27,11 @@ export type CardWithdrawal = {
 }
 
 export function cardWithdrawalTask(withdrawal: CardWithdrawal): TransferTask {
-  const { token, swap, readPasscode, confirmUserPaysGas } = withdrawal
+  const { swap, readPasscode, confirmUserPaysGas } = withdrawal
   const exchange: ExchangeStep | undefined = swap && readPasscode && { request: swap, readPasscode, confirmUserPaysGas, pendingCode: PENDING }
   let isInWallet = false
 
-  return taskOf(`${token} ${OFF_THE_CARD}`, readPasscode, async (run, own, passcode) => {
+  return taskOf(readPasscode, async (run, own, passcode) => {
     const outcome = isInWallet ? 'completed' : await takeOffCard(run, own, withdrawal, passcode)
     if (!exchange) return outcome
     // Until it has arrived, the exchange would sell other dollars.
@@ -49,7 +49,7 @@ async function takeOffCard(run: Run, own: Own, withdrawal: CardWithdrawal, passc
   const amountCents = toAmountCents(withdrawal.amount)
   let isEarlier = true
   const pay = () =>
-    payOnce(run, own, { token: withdrawal.token, payee: OFF_THE_CARD, amount: String(amountCents) }, () => {
+    payOnce(run, own, { token: withdrawal.token, payee: [OFF_THE_CARD], amount: String(amountCents) }, () => {
       isEarlier = false
       return prepare(run, withdrawal, amountCents, passcode)
     })

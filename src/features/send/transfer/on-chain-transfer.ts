@@ -1,4 +1,4 @@
-import { getTransferStatus, prepareTransfer, resolveRecipient, submitTransfer } from '@/api'
+import { getTransferStatus, prepareTransfer, resolveRecipient, submitTransfer, type ResolvedRecipient } from '@/api'
 import { SolRentPrecheckError, TransferFailedError } from '@/failures'
 import { money } from '@/money'
 import { loadSolana } from '@/platform/solana'
@@ -6,10 +6,11 @@ import { signTransferTransaction, type PreparedTransfer } from '@/wallet'
 import type { TransferToken } from '../session'
 import { askChain, hasSucceededOnChain, signatureOf } from './chain'
 import { watchCardTopUp } from './count-top-up'
+import type { TransferOutcome } from './outcome'
 import { refreshCard, refreshMoney } from './refresh'
 import type { Run } from './run'
 import { getRentExemptMinLamports, lamportsToSol, validateSolSend } from './sol-rent'
-import { payOnce, type Own, type Submission } from './submissions'
+import { payOnce, settleEarlier, type Own, type Submission } from './submissions'
 import { untilFinal } from './until-final'
 
 export type TransferTarget = { username: string } | { solanaAddress: string }
@@ -30,19 +31,23 @@ const MEMO_LENGTH = 200
 /** A blockhash lives for about a minute. */
 const DEAD_AFTER_MS = 120_000
 
-export const payeeOf = (target: TransferTarget): string => ('username' in target ? `@${target.username.toLowerCase()}` : target.solanaAddress)
+const nameOf = (target: TransferTarget): string => ('username' in target ? `@${target.username.toLowerCase()}` : target.solanaAddress)
 
-/** To a friend, an address or the card. */
-export function transferOnChain(run: Run, own: Own, transfer: OnChainTransfer, passcode: string) {
+/** To a friend, an address or the card. One person may be paid by the tag first and by the address then. */
+export async function transferOnChain(run: Run, own: Own, transfer: OnChainTransfer, passcode: string): Promise<TransferOutcome> {
   const { target, token, amount } = transfer
-  return payOnce(run, own, { token: token.symbol, payee: payeeOf(target), amount }, () => prepare(run, transfer, passcode))
+  const payment = { token: token.symbol, payee: [nameOf(target)], amount }
+  const settled = await settleEarlier(run, own, payment)
+  if (settled) return settled
+  const recipient = await run.step(() => resolveRecipient(target))
+  payment.payee.push(recipient.recipientAddress)
+  return payOnce(run, own, payment, () => prepare(run, transfer, recipient, passcode))
 }
 
-async function prepare(run: Run, transfer: OnChainTransfer, passcode: string): Promise<Submission> {
-  const { target, token, amount, isMemoPublic } = transfer
+async function prepare(run: Run, transfer: OnChainTransfer, recipient: ResolvedRecipient, passcode: string): Promise<Submission> {
+  const { token, amount, isMemoPublic } = transfer
   const countTopUp = transfer.isCardTopUp ? watchCardTopUp() : undefined
   const memo = transfer.memo?.slice(0, MEMO_LENGTH)
-  const recipient = await run.step(() => resolveRecipient(target))
   const prepared = await run.step(() => prepareTransfer({ ...recipient, amount, token: token.symbol, memo }))
   const preparedAt = Date.now()
   const amountBaseUnits = BigInt(money(amount).shiftedBy(token.decimals).toFixed(0))

@@ -1,10 +1,9 @@
 import { currentSession } from '@/api/session-counter'
 import { onSessionEnd } from '@/session'
 
-/** What a run is about: two runs with the same name would pay the same recipient in the same token. */
-type Purpose = string
-
-const latest = new Map<Purpose, Run>()
+/** By what it pays and whom: the number of the latest run that does. */
+const latest = new Map<string, number>()
+let count = 0
 
 onSessionEnd('transfer runs', () => latest.clear())
 
@@ -13,26 +12,35 @@ export type Run = {
   startedAt: number
   /** Every step begins here: after a sign-out it would go out with the next person's token, and their wallet would sign. */
   step: <T>(begin: () => T) => T
+  /** Told as soon as it is known. Of two runs with one purpose in common, only the later may pay. */
+  isFor: (purposes: string[]) => void
   /** Must stand right before a submit: whoever began anew meanwhile pays there, and not here as well. */
   mayPay: () => void
 }
 
-export function beginRun(purpose: Purpose): Run {
+export function beginRun(): Run {
   const session = currentSession()
+  const number = (count += 1)
+  const own = new Set<string>()
   const check = () => {
     if (session !== currentSession()) throw new Error('transfer_session_ended')
   }
-  const run: Run = {
+  return {
     startedAt: Date.now(),
     step: (begin) => {
       check()
       return begin()
     },
+    isFor: (purposes) => {
+      check()
+      for (const purpose of purposes) {
+        own.add(purpose)
+        latest.set(purpose, Math.max(number, latest.get(purpose) ?? 0))
+      }
+    },
     mayPay: () => {
       check()
-      if (latest.get(purpose) !== run) throw new Error('transfer_begun_anew')
+      if ([...own].some((purpose) => latest.get(purpose) !== number)) throw new Error('transfer_begun_anew')
     },
   }
-  latest.set(purpose, run)
-  return run
 }

@@ -8,8 +8,10 @@ import type { Run } from './run'
 /** What people would call the same payment. */
 export type Payment = {
   token: string
-  /** A tag, an address, an account. */
-  payee: string
+  /** The recipient's names, as far as they are known: a tag and the address behind it, an account's details and its place among the contacts. */
+  payee: string[]
+  /** What others may have as well, such as the last digits of an account. */
+  trait?: string
   /** In whole tokens. */
   amount: string
 }
@@ -29,8 +31,14 @@ export type Submission = {
   follow: (run: Run, taken?: Taken) => Promise<TransferOutcome>
 }
 
-/** `failure`: why nobody knows whether the backend has taken it. */
-type Kept = Payment & Submission & { sentAt: number; failure?: unknown }
+type Kept = Payment &
+  Submission & {
+    sentAt: number
+    /** Why nobody knows whether the backend has taken it. */
+    failure?: unknown
+    /** When people were told of its outcome. */
+    seenAt?: number
+  }
 
 /** What a task remembers of its own submission. */
 export type Own = {
@@ -47,27 +55,43 @@ const SEEN_WITHIN_MS = 90_000
  * Beside the tasks, since people also go back and begin anew. It lives in memory alone: after a restart nothing is
  * sent by itself, and the activity list tells what went out.
  */
-const submitted = new Map<string, Kept>()
+let submitted: Kept[] = []
 
-onSessionEnd('submitted transfers', () => submitted.clear())
+onSessionEnd('submitted transfers', () => (submitted = []))
 
-const keyOf = ({ token, payee }: Payment) => `${token} ${payee}`
+const isSamePayee = (one: Payment, other: Payment) => one.token === other.token && one.payee.some((name) => other.payee.includes(name))
 
-function recall(payment: Payment, { done }: Own): Kept | undefined {
-  const kept = submitted.get(keyOf(payment))
-  return kept && kept !== done && Date.now() - kept.sentAt < FOUND_FOR_MS ? kept : undefined
+/** Contacts keep an account's details to themselves, so the last digits have to do: nothing is reported as paid by them, but nothing is paid over them either. */
+const maySharePayee = (one: Payment, other: Payment) => isSamePayee(one, other) || (one.token === other.token && one.trait !== undefined && one.trait === other.trait)
+
+function recall(run: Run, { done }: Own, payment: Payment): Kept | undefined {
+  const isOpen = (kept: Kept) => kept !== done && Date.now() - kept.sentAt < FOUND_FOR_MS && (kept.seenAt === undefined || kept.seenAt > run.startedAt)
+  return submitted.findLast((kept) => isOpen(kept) && maySharePayee(kept, payment))
 }
 
 function forget(own: Own): void {
-  if (own.kept && submitted.get(keyOf(own.kept)) === own.kept) submitted.delete(keyOf(own.kept))
+  submitted = submitted.filter((kept) => kept !== own.kept)
   own.kept = undefined
 }
 
 /** After an outcome the same task pays anew. */
 export function noteOutcome(run: Run, own: Own): void {
   const { kept } = own
-  if (Date.now() - run.startedAt < SEEN_WITHIN_MS) forget(own)
+  if (kept && Date.now() - run.startedAt < SEEN_WITHIN_MS) kept.seenAt = Date.now()
   Object.assign(own, { kept: undefined, done: kept })
+}
+
+/** What became of an earlier submission of the same payment. Nothing if there is none, or if it can never arrive. */
+export async function settleEarlier(run: Run, own: Own, payment: Payment): Promise<TransferOutcome | undefined> {
+  run.isFor([...payment.payee, payment.trait].flatMap((name) => (name ? `${payment.token} ${name}` : [])))
+  for (;;) {
+    const earlier = (own.kept ??= recall(run, own, payment))
+    if (!earlier) return undefined
+    const isRepeat = earlier.amount === payment.amount && isSamePayee(earlier, payment)
+    const known = await (isRepeat ? settle(run, own, earlier) : lookFirst(run, own, earlier))
+    if (known) return follow(run, own, earlier, known.taken)
+    forget(own)
+  }
 }
 
 /**
@@ -75,13 +99,8 @@ export function noteOutcome(run: Run, own: Own): void {
  * prepared. `prepare` makes a new one.
  */
 export async function payOnce(run: Run, own: Own, payment: Payment, prepare: () => Promise<Submission>): Promise<TransferOutcome> {
-  own.kept ??= recall(payment, own)
-  const earlier = own.kept
-  if (earlier) {
-    const known = await (earlier.amount === payment.amount ? settle(run, own, earlier) : lookFirst(run, own, earlier))
-    if (known) return follow(run, own, earlier, known.taken)
-    forget(own)
-  }
+  const settled = await settleEarlier(run, own, payment)
+  if (settled) return settled
   const fresh: Kept = { ...payment, ...(await prepare()), sentAt: 0 }
   return follow(run, own, fresh, await submit(run, own, fresh))
 }
@@ -91,7 +110,7 @@ async function send(run: Run, own: Own, kept: Kept): Promise<{ taken: Taken } | 
   run.mayPay()
   own.kept = kept
   kept.sentAt = Date.now()
-  submitted.set(keyOf(kept), kept)
+  submitted = [...submitted.filter((one) => !isSamePayee(one, kept)), kept]
   try {
     return { taken: await kept.send() }
   } catch (failure) {
@@ -132,7 +151,7 @@ async function fateOf(run: Run, { isDead, hasArrived }: Kept): Promise<'open' | 
   }
 }
 
-/** Another amount is another wish, but may be meant in place of the first. */
+/** Another amount is another wish, and an account with the same last digits may be another one. Both may be meant in place of the first. */
 async function lookFirst(run: Run, own: Own, earlier: Kept): Promise<undefined> {
   const unsettled = earlier.failure ?? new TransferAlreadySubmittedError()
   const isDead = await ask(run, earlier.isDead, unsettled)

@@ -108,6 +108,17 @@ test('somebody else, another token and a later day are other payments', async ()
   expect(await world.holdings('hana')).toEqual({ USDC: '5' })
 })
 
+test('one person is the same by tag and by address', async () => {
+  const { wallet } = await world.control<{ wallet: { address: string } }>('GET /people/bob')
+  const ways = [bob, { ...bob, tag: undefined, address: wallet.address }, address(wallet.address)]
+  for (const [first, second] of [[0, 1], [1, 0], [0, 2]] as const) {
+    await payUnheard(LOST_ANSWER, taskFor(ways[first]!))
+    await expect(taskFor(ways[second]!)()).resolves.toBe('completed')
+  }
+  expect(count('prepare')).toBe(3)
+  expect(await world.holdings('bob')).toEqual({ USDC: '15' })
+})
+
 test('what was refused, or failed in the end, is paid anew', async () => {
   const task = payBob()
   await world.rule({ path: SUBMIT, status: 400, body: { message: 'Blockhash not found' } })
@@ -123,6 +134,16 @@ test('a run that wakes up late pays nothing if somebody has begun anew', async (
   const late = payBob()()
   await vi.waitFor(() => expect(count('resolve')).toBe(1))
   await expect(payBob()()).resolves.toBe('completed')
+  await expect(late).rejects.toThrow('transfer_begun_anew')
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
+})
+
+test('nor if they have begun anew by the address, and have been paid already', async () => {
+  const { wallet } = await world.control<{ wallet: { address: string } }>('GET /people/bob')
+  await world.rule({ path: '/transfers/resolve', delayMs: 400 })
+  const late = payBob()()
+  await vi.waitFor(() => expect(count('resolve')).toBe(1))
+  await expect(taskFor(address(wallet.address))()).resolves.toBe('completed')
   await expect(late).rejects.toThrow('transfer_begun_anew')
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
