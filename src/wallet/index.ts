@@ -49,7 +49,7 @@ export {
   type WalletUnlockResult,
 } from './wallet-unlock'
 export { describeSponsorGas, type SponsorGasSummary } from './fee-summary'
-export { signPreparedTransaction } from './sign-prepared'
+export { openWalletFor, signPreparedTransaction, signPreparedWith } from './sign-prepared'
 export { signTransferTransaction } from './sign-transfer'
 export { markSignedForNoSponsorship } from './signature-slots'
 export type { PreparedTransfer, TransferSigningRequest } from './transfer-transaction'

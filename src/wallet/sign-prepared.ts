@@ -1,33 +1,46 @@
 import { fromBase64, toBase64 } from '@/platform/base64'
+import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { logLine, logWarning } from '@/platform/log'
 import { loadSolana } from '@/platform/solana'
 import { dynamicClient } from './client'
 import { describeSponsorGas } from './fee-summary'
 import { isSigned, markSignedForNoSponsorship, signatureBy } from './signature-slots'
-import { getSolWallet, unlockForPayment } from './wallet-unlock'
+import { getSolWallet, unlockForPayment, type Wallet } from './wallet-unlock'
 
-/** Signs a transaction that the backend has built completely. Both are in base64. */
-export async function signPreparedTransaction(given: string, passcode: string): Promise<string> {
+/** What is signed for. Its name begins the codes of its failures and its lines in the log. */
+type Purpose = 'card_withdraw' | 'swap'
+
+/** The person's wallet, ready to sign. */
+export async function openWalletFor(purpose: Purpose, passcode: string): Promise<Wallet> {
   const wallet = getSolWallet()
-  if (!wallet) throw new Error('card_withdraw_wallet_not_found')
+  if (!wallet) throw new Error(`${purpose}_wallet_not_found`)
   const unlocked = await unlockForPayment(passcode)
-  logLine('[wallet] signPreparedTransaction unlock', unlocked)
-  if (unlocked !== 'ok') throw new Error('card_withdraw_wallet_locked')
+  logLine(`[${purpose}] unlock`, unlocked)
+  if (unlocked !== 'ok') throw new Error(`${purpose}_wallet_locked`)
+  return wallet
+}
 
+/** Signs a transaction that the backend has built completely. Both are in base64. `onSigning`: nothing speaks against it any more. */
+export async function signPreparedWith(wallet: Wallet, purpose: Purpose, given: string, onSigning?: () => void): Promise<string> {
   const { PublicKey, VersionedTransaction } = await loadSolana()
   const transaction = VersionedTransaction.deserialize(fromBase64(given))
   const key = new PublicKey(wallet.address)
   const [payer] = transaction.message.staticAccountKeys
   if (payer && !payer.equals(key) && !isSigned(transaction.signatures[0])) {
-    logWarning('[wallet] signPreparedTransaction sponsor signature missing', payer.toBase58())
-    throw new Error('card_withdraw_sponsor_signature_missing')
+    logWarning(`[${purpose}] sponsor signature missing`, payer.toBase58())
+    throw new Error(`${purpose}_sponsor_signature_missing`)
   }
-  logLine('[wallet] signPreparedTransaction sponsor gas', describeSponsorGas(transaction, key))
+  onSigning?.()
+  logLine(`[${purpose}] sponsor gas`, describeSponsorGas(transaction, key))
   markSignedForNoSponsorship(transaction, key)
 
-  const signed = await dynamicClient.solana.getSigner({ wallet }).signTransaction(transaction)
+  const signed = await lostAfter(REQUEST_LOST_AFTER_MS, dynamicClient.solana.getSigner({ wallet }).signTransaction(transaction))
   if (signatureBy(signed, key)) return toBase64(signed.serialize())
   const place = signed.message.staticAccountKeys.findIndex((one) => one.equals(key))
-  logWarning('[wallet] signPreparedTransaction signature missing', place, signed.signatures.length)
-  throw new Error('card_withdraw_signature_missing')
+  logWarning(`[${purpose}] signature missing`, place, signed.signatures.length)
+  throw new Error(`${purpose}_signature_missing`)
 }
+
+/** The same, with the wallet still closed, for money that leaves the card. */
+export const signPreparedTransaction = async (given: string, passcode: string): Promise<string> =>
+  signPreparedWith(await openWalletFor('card_withdraw', passcode), 'card_withdraw', given)

@@ -1,0 +1,2 @@
+export { beginRun, type Run } from './run'
+export { untilFinal } from './until-final'

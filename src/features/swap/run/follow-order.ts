@@ -1,0 +1,30 @@
+import { getSwapOrder, type SwapOrder } from '@/api'
+import { untilFinal, type Run } from '@/features/payments'
+import type { TransferOutcome } from '@/features/send'
+import { logLine } from '@/platform/log'
+
+const READ_EVERY_MS = 1000
+
+export const hasFailed = (status: string): boolean => status === 'failed' || status === 'expired'
+
+/** Fails only if the order does. */
+export async function followOrder(run: Run, orderId: string): Promise<TransferOutcome> {
+  let seen: SwapOrder | undefined
+  const read = async () => {
+    try {
+      return (seen = await getSwapOrder(orderId))
+    } catch (error) {
+      logLine('[swap] order read failed — still polling', { orderId, error })
+      return undefined
+    }
+  }
+  const { final } = await untilFinal(run, read, ({ status }) => status === 'completed' || hasFailed(status), READ_EVERY_MS)
+  if (!final) {
+    logLine('[swap] poll window elapsed — reporting as pending', { orderId, status: seen?.status })
+    return 'pending'
+  }
+  const { status, failureReason: reason } = final
+  if (status === 'completed') return 'completed'
+  logLine('[swap] order failed', { orderId, status, reason })
+  throw new Error(`swap_${status}`)
+}
