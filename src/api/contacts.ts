@@ -111,11 +111,16 @@ export const useRemoveFriend = () =>
     }),
   )
 
+const PROVISIONAL = 'optimistic-'
+
+/** A contact that is being saved has no id of its own yet: the backend would not know it. */
+export const isProvisionalContact = (id?: string): boolean => id?.startsWith(PROVISIONAL) ?? false
+
 export const useSaveWalletContact = () =>
   useChangeShownAtOnce(
     (wallet: WalletContactSaveRequest) => save<WalletContact>('wallets', wallet),
     ({ wallets, recent, ...others }, { label, solanaAddress }) => {
-      const id = `optimistic-${solanaAddress}`
+      const id = PROVISIONAL + solanaAddress
       return {
         ...others,
         wallets: [...wallets, { id, network: 'solana', label, solanaAddress }],

@@ -109,6 +109,7 @@ export { cardTransactionAt } from './card-transactions'
 export type { CardReceipt, CardTransaction } from './card-transactions'
 export { CARD_BALANCE_QUERY_KEY, recordCardTopUp, snapshotCardBalance } from './card-top-ups'
 export {
+  isProvisionalContact,
   useAddFriend,
   useContactsOverview,
   useRemoveBankContact,

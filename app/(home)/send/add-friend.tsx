@@ -1,1 +1,6 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { AddFriendScreen } from '@/features/recipients/screens'
+import { useGoBack } from '@/navigation'
+
+export default function SendAddFriendRoute() {
+  return <AddFriendScreen onClose={useGoBack()} />
+}

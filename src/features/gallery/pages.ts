@@ -35,6 +35,7 @@ export const pages = {
   recipients: lazy(() => import('./pages/Recipients')),
   waiting: lazy(() => import('./pages/Waiting')),
   'card faces': lazy(() => import('./pages/CardFaces')),
+  'recipient details': lazy(() => import('./pages/RecipientDetails')),
   home: lazy(() => import('./pages/Home')),
   'home cards': lazy(() => import('./pages/HomeCards')),
 }

@@ -1,4 +1,6 @@
 export { AddCardRecipientScreen } from './add-card/AddCardRecipientScreen'
+export { AddFriendScreen } from './add-friend/AddFriendScreen'
+export { AddWalletRecipientScreen } from './add-wallet/AddWalletRecipientScreen'
 export { AddBankRecipientScreen } from './bank-form/AddBankRecipientScreen'
 export { EditBankContactScreen } from './bank-form/EditBankContactScreen'
 export { SaveBankRecipientScreen } from './bank-form/SaveBankRecipientScreen'

@@ -12,12 +12,14 @@ import { HeaderText } from './HeaderText'
 
 export type BottomDrawerProps<Item = unknown> = Pick<
   BottomModalProps,
-  'open' | 'onOpenChange' | 'extendContentBottom' | 'bottomPadding' | 'avoidKeyboard' | 'overlay'
+  'open' | 'onOpenChange' | 'name' | 'extendContentBottom' | 'bottomPadding' | 'avoidKeyboard' | 'overlay'
 > & {
   title?: string
   subtitle?: string
   /** A plain sheet as high as its content, without pinned row, list and footer. */
   fitContent?: boolean
+  /** Of a fitting drawer, in place of the title, with the close button in its corner. The sheet then needs a `name`. */
+  hero?: ReactNode
   pinned?: ReactNode
   list?: BottomDrawerList<Item>
   footer?: ReactNode
@@ -71,18 +73,22 @@ function FittingDrawer<Item>({
   avoidKeyboard,
   overlay,
   title,
+  name = title,
   subtitle,
+  hero,
   children,
 }: BottomDrawerProps<Item>) {
   const maxHeight = useBottomDrawerMaxHeight()
   const hasTitle = Boolean(title || subtitle)
   return (
-    <BottomModal name={title} {...{ open, onOpenChange, maxHeight, bottomPadding, avoidKeyboard, overlay }}>
+    <BottomModal {...{ name, open, onOpenChange, maxHeight, bottomPadding, avoidKeyboard, overlay }}>
       <View style={[styles.fitting, { gap: hasTitle ? 8 : 16 }]}>
         <SheetDragHandle>
           <View style={styles.top}>
-            <AppHeaderCloseButton tone="pressed" tintColor={colors.text.tertiary} onPress={() => onOpenChange(false)} />
-            {hasTitle && <HeaderText title={title} subtitle={subtitle} />}
+            <View style={hero ? styles.corner : undefined}>
+              <AppHeaderCloseButton tone="pressed" tintColor={colors.text.tertiary} onPress={() => onOpenChange(false)} />
+            </View>
+            {hero ?? (hasTitle && <HeaderText title={title} subtitle={subtitle} />)}
           </View>
         </SheetDragHandle>
         <ScrollView style={styles.children} alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
@@ -96,6 +102,7 @@ function FittingDrawer<Item>({
 const styles = StyleSheet.create({
   fitting: { width: '100%', flexShrink: 1, paddingTop: 16, paddingHorizontal: 16 },
   top: { width: '100%', alignItems: 'flex-start', gap: 8 },
+  corner: { position: 'absolute', top: 0, left: 0, zIndex: 1 },
   // Scrolls only where the window is too low for it.
   children: { width: '100%', flexGrow: 0, flexShrink: 1 },
 })

@@ -1,12 +1,12 @@
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { CardEmptyIcon, ScanIcon } from '@/icons'
 import { formatCardNumberInput } from '@/money'
 import { InputField, KeyboardAvoidingView, Text, toast } from '@/ui'
 import { Form, FormField, SubmitButton, useForm } from '@/ui/form'
 import { AppScreenShell } from '@/ui/layout'
-import { colors, typographyStyles } from '@/ui/tokens'
-import { touchArea } from '@/platform/touch-area'
+import { typographyStyles } from '@/ui/tokens'
+import { ScanButton } from '../ScanButton'
 import { cardEntryResolver, createEmptyCardEntryDraft, cvvDigitsOnly, formatCardExpiryInput, type CardEntryDraft } from './draft'
 
 type CardEntryScreenProps = {
@@ -44,7 +44,7 @@ export function CardEntryScreen({ title, continueLabel, disclaimer, onBack, onCo
                   textContentType="creditCardNumber"
                   autoFocus
                   icon={<CardEmptyIcon size={22} opacity={1} />}
-                  trailing={<ScanButton />}
+                  trailing={<ScanButton label={t('cardEntry.scan')} onPress={() => toast.show(t('cardEntry.scanComingSoon'), { icon: <ScanIcon size={16} /> })} />}
                 />
               )}
             </FormField>
@@ -90,17 +90,5 @@ export function CardEntryScreen({ title, continueLabel, disclaimer, onBack, onCo
         </AppScreenShell>
       </KeyboardAvoidingView>
     </Form>
-  )
-}
-
-const AREA = touchArea(8)
-
-function ScanButton() {
-  const { t } = useTranslation()
-  const icon = <ScanIcon size={20} color={colors.text.tertiary} />
-  return (
-    <Pressable {...AREA} role="button" aria-label={t('cardEntry.scan')} onPress={() => toast.show(t('cardEntry.scanComingSoon'), { icon })}>
-      {icon}
-    </Pressable>
   )
 }

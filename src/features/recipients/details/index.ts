@@ -1,0 +1,1 @@
+export { RecipientDetailsDrawer } from './RecipientDetailsDrawer'
