@@ -75,7 +75,7 @@ test('who edits an account finds everything as typed, a company too, and keeps t
   expect(recipient).toMatchObject({ title: 'Ulmen KG', fullName: 'Ulmen KG', subtitle: 'IBAN', accountLabel: turkish.iban })
   expect(bankRecipientToDraft(recipient)).toEqual(company)
 
-  expect(applyDraftToBankRecipient({ ...recipient, id: 'bank-new-1', contactId: 'c1' }, british)).toEqual({
+  expect(applyDraftToBankRecipient({ ...recipient, id: 'bank-new-1' }, british)).toEqual({
     ...draftToRecipientFromAddBank(british),
     id: 'bank-new-1',
     title: 'Eva Berg',

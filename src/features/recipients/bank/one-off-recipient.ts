@@ -40,10 +40,8 @@ export function bankRecipientToDraft(recipient: BankAccountRecipient): AddBankRe
   return { countryCode, transferMethod, accountHolderType, accountNumber, achRoutingNumber, sortCode, bicSwift, iban, stateCode, firstName, lastName, companyName, email }
 }
 
-/** The money goes to what is typed now, even if the account was saved meanwhile as it had been. */
 export const applyDraftToBankRecipient = (recipient: BankAccountRecipient, draft: AddBankRecipientDraft): BankAccountRecipient => ({
   ...recipient,
-  contactId: undefined,
   countryCode: draft.countryCode ?? recipient.countryCode,
   ...detailsOf(draft),
 })

@@ -30,7 +30,6 @@ test.each([
   ['a routing number', typed({ accountNumber: '123', achRoutingNumber: '021' }), 'Account number 123, ACH routing number 021', 'Eva Berg', 'Account Number: 123'],
   ['a saved SEPA account', saved('bank_sepa'), 'IBAN •••• 3000', 'Rent', 'IBAN: •••• 3000'],
   ['a saved American account', saved('bank_us'), 'Account number •••• 3000', 'Rent', 'Account Number: •••• 3000'],
-  ['an account saved a moment ago', typed({ contactId: 'c1', title: 'Rent', iban: 'GR16 0695', accountLabel: 'GR16 0695' }), 'IBAN •••• 0695', 'Rent', 'IBAN: •••• 0695'],
 ])('%s', (_, recipient, account, title, subtitle) => {
   const rows = getBankReviewDetailRows(recipient, bankDetailLabels(translate))
   expect(rows.map(({ label, value }) => `${label} ${value}`).join(', ')).toBe(account)

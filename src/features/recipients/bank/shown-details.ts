@@ -22,19 +22,15 @@ export const bankDetailLabels = (t: TranslateFn): BankDetailLabels => ({
 export const isSavedRecipient = (recipient: SendRecipient): recipient is CryptoWalletRecipient | BankAccountRecipient =>
   recipient.kind === 'cryptoWallet' || recipient.kind === 'bankAccount'
 
-/** Of a saved account, whose number the backend keeps. One that was saved a moment ago still has what was typed. */
-function savedAccount({ bankSchema, last4, iban, accountLabel }: BankAccountRecipient) {
-  const isIban = bankSchema ? bankSchema === 'bank_sepa' || bankSchema === 'bank_swift' : iban.trim() !== ''
-  return { isIban, masked: formatCompactCardNumber(last4 ?? accountLabel.replace(/\s/g, '').slice(-4)) }
-}
+/** Of a saved account, whose details the backend keeps. */
+const isIbanSchema = ({ bankSchema }: BankAccountRecipient) => bankSchema === 'bank_sepa' || bankSchema === 'bank_swift'
+
+const maskedAccount = ({ last4 = '' }: BankAccountRecipient) => formatCompactCardNumber(last4)
 
 /** For the review: where the money goes. */
 export function getBankReviewDetailRows(recipient: SendRecipient, labels: BankDetailLabels): BankDetailRow[] {
   if (recipient.kind !== 'bankAccount') return []
-  if (recipient.contactId) {
-    const { isIban, masked } = savedAccount(recipient)
-    return [{ label: isIban ? labels.iban : labels.accountNumber, value: masked }]
-  }
+  if (recipient.contactId) return [{ label: isIbanSchema(recipient) ? labels.iban : labels.accountNumber, value: maskedAccount(recipient) }]
   const { iban, bicSwift, accountNumber, sortCode, achRoutingNumber, transferMethod, email } = recipient
   const account = iban.trim()
     ? [[labels.iban, iban], [labels.bicSwift, bicSwift]]
@@ -66,8 +62,7 @@ export const getSavedRecipientHeaderTitle = (recipient: SendRecipient): string =
 /** "IBAN" and "Account Number" are the same in every language. */
 export function getSavedRecipientHeaderSubtitle(recipient: SendRecipient): string {
   if (recipient.kind !== 'bankAccount') return recipient.subtitle
-  const { isIban, masked } = savedAccount(recipient)
-  if (recipient.contactId) return `${isIban ? 'IBAN' : 'Account Number'}: ${masked}`
+  if (recipient.contactId) return `${isIbanSchema(recipient) ? 'IBAN' : 'Account Number'}: ${maskedAccount(recipient)}`
   const iban = recipient.iban.trim()
   return iban ? `IBAN: ${iban}` : `Account Number: ${recipient.accountNumber.trim() || recipient.accountLabel}`
 }
