@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { SendRecipientRouteScreen as default } from '@/features/recipients/screens'

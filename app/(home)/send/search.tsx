@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { SendSearchRouteScreen as default } from '@/features/recipients/screens'

@@ -19,6 +19,8 @@ import { SystemBarBlur } from './SystemBarBlur'
 import { useTabBarOffset } from './tab-bar'
 
 type ScrollingScreenProps<Item> = {
+  /** The offset, for content that moves with it. */
+  scrollY?: SharedValue<number>
   /** Takes the place of the usual header, with the frost behind it. Touches beside its buttons reach the page. */
   header?: (scrollY: SharedValue<number>) => ReactNode
   /** Left free at the end of the content, in place of what bars and footer ask for. */
@@ -38,6 +40,7 @@ type ScrollingScreenProps<Item> = {
 
 /** Content that scrolls under a header, which frosts it. One offset moves frost, title and glow. */
 export function ScrollingScreen<Item>({
+  scrollY: givenScrollY,
   header,
   endSpace,
   title,
@@ -55,7 +58,8 @@ export function ScrollingScreen<Item>({
   const { top, bottom, left, right } = useSafeAreaInsets()
   const tabBarOffset = useTabBarOffset()
   const blurTarget = useRef<View>(null)
-  const scrollY = useSharedValue(0)
+  const ownScrollY = useSharedValue(0)
+  const scrollY = givenScrollY ?? ownScrollY
   const [titleHeight, setTitleHeight] = useState(LARGE_TITLE_HEIGHT)
   const [headerHeight, setHeaderHeight] = useState(top + STICKY_HEADER_HEIGHT)
   // In a browser a covered page measures 0.

@@ -1,0 +1,68 @@
+import { useRouter, type Href } from 'expo-router'
+import { useEffect, useMemo, useState } from 'react'
+import { useContactsOverview } from '@/api'
+import { useSendSessionStore } from '@/features/send/session'
+import { useGoBack } from '@/navigation'
+import { useSinglePress } from '@/ui'
+import { AddRecipientDrawer, type RecipientToAdd } from '../add-recipient/AddRecipientDrawer'
+import { getRecipientFiltersForContext, resolveSendRecipientContext, shouldShowBankAccountAction } from '../filters'
+import { contactsOverviewToSections, contactsRecentToGroups, payableRecord } from '../from-contacts'
+import type { SendFlow, SendRecipient } from '../recipient'
+import { useSendSource } from '../use-send-source'
+import { isNewBankAccount } from './new-bank-account'
+import { RecipientScreen } from './RecipientScreen'
+import { useShownDetails } from './use-shown-details'
+
+const ADD_ROUTES: Record<RecipientToAdd, Href> = {
+  friends: '/send/add-friend',
+  cryptoWallets: '/send/add-wallet-recipient',
+  bankAccounts: '/send/add-bank-recipient?mode=save',
+}
+
+export function SendRecipientRouteScreen() {
+  const router = useRouter()
+  const sendSource = useSendSource()
+  const context = resolveSendRecipientContext({ sendSource })
+  const { data: contacts } = useContactsOverview()
+  const sections = useMemo(() => contacts && contactsOverviewToSections(contacts), [contacts])
+  const recentGroups = useMemo(() => contactsRecentToGroups(contacts), [contacts])
+  const details = useShownDetails()
+  const [isAdding, setAdding] = useState(false)
+  const { setSendContext, setSendSource } = useSendSessionStore.getState()
+
+  useEffect(() => setSendSource(sendSource), [setSendSource, sendSource])
+
+  const select = useSinglePress((recipient: SendRecipient, flow: SendFlow | undefined) => {
+    if (isNewBankAccount(recipient)) return router.push('/send/add-bank-recipient')
+    // The amount step empties the session when it closes.
+    setSendSource(sendSource)
+    setSendContext(sections ? payableRecord(recipient, sections) : recipient, flow)
+    router.push('/send/amount')
+  })
+
+  return (
+    <>
+      <RecipientScreen
+        sections={sections}
+        recentGroups={recentGroups}
+        availableFilters={getRecipientFiltersForContext(context)}
+        showBankAccountAction={shouldShowBankAccountAction(context)}
+        onBack={useGoBack()}
+        onSearchPress={() => router.push({ pathname: '/send/search', params: sendSource && { sendSource } })}
+        onScanPress={() => router.push('/profile/qr?mode=send')}
+        onAddPress={() => setAdding(true)}
+        onAddRecipient={(kind) => router.push(ADD_ROUTES[kind])}
+        onRecipientSelect={select}
+        onRecipientLongPress={details.show}
+      />
+      <AddRecipientDrawer
+        open={isAdding}
+        onOpenChange={setAdding}
+        onSelect={(kind) => {
+          setAdding(false)
+          router.push(ADD_ROUTES[kind])
+        }}
+      />
+    </>
+  )
+}
