@@ -1,1 +1,9 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useRouter } from 'expo-router'
+import { usePortfolioData } from '@/features/portfolio'
+import { PortfolioScreen } from '@/features/portfolio/screens'
+import { useGoBack } from '@/navigation'
+
+export default function PortfolioRoute() {
+  const router = useRouter()
+  return <PortfolioScreen data={usePortfolioData()} onClose={useGoBack()} onAssetPress={(kind) => router.push(`/portfolio/${kind}`)} />
+}

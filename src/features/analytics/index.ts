@@ -1,3 +1,6 @@
 export { getDefaultAnalyticsAssetIds, selectsAll, type AnalyticsAsset } from './assets/analytics-assets'
 export { AnalyticsAssetFilter } from './assets/AnalyticsAssetFilter'
 export { useAnalyticsAssets } from './assets/use-analytics-assets'
+export { AnalyticsCategoryList } from './summary/AnalyticsCategoryList'
+export { AnalyticsModeCarousel } from './summary/AnalyticsModeCarousel'
+export type { AnalyticsCategory, AnalyticsMode, AnalyticsSummary } from './summary/summary'

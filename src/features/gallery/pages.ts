@@ -37,6 +37,7 @@ export const pages = {
   'card faces': lazy(() => import('./pages/CardFaces')),
   'recipient details': lazy(() => import('./pages/RecipientDetails')),
   home: lazy(() => import('./pages/Home')),
+  rings: lazy(() => import('./pages/Rings')),
   'home cards': lazy(() => import('./pages/HomeCards')),
 }
 

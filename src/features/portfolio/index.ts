@@ -1,13 +1,14 @@
 export {
-  formatMoneyAmount as formatPortfolioAmount,
-  formatMoneyHoldingPrimary as formatPortfolioHoldingPrimary,
-  formatMoneyPercent as formatPortfolioPercent,
-  formatMoneyTotal as formatPortfolioTotal,
-  formatTokenAmount as formatPortfolioTokenAmount,
-} from '@/money'
+  formatPortfolioAmount,
+  formatPortfolioHoldingPrimary,
+  formatPortfolioPercent,
+  formatPortfolioTokenAmount,
+  formatPortfolioTotal,
+} from './formatters'
 export { isPortfolioBreakdownKind, PORTFOLIO_ASSET_KINDS, resolveCategoryIndex, type PortfolioAssetKind } from './asset-kinds'
 export { applyDisplayCurrencyToBreakdown, applyDisplayCurrencyToData } from './display-currency'
 export type { PortfolioHolding } from './holdings'
+export { PortfolioHoldingIcon } from './PortfolioHoldingIcon'
 export {
   getPortfolioBreakdown,
   getPortfolioData,
@@ -19,3 +20,5 @@ export {
   type PortfolioData,
   type PortfolioMoney,
 } from './portfolio-repository'
+export { usePortfolioBreakdown, usePortfolioData } from './use-portfolio-record'
+export { useWholeMoney } from './use-whole-money'

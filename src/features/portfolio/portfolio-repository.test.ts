@@ -3,15 +3,9 @@ import type { CardBalance, Portfolio, PortfolioBalance, SupportedToken } from '@
 import { PORTFOLIO_QUERY_KEY } from '@/api'
 import { queryClient } from '@/api/query-client'
 import type { FiatDisplay } from '@/money/main-currency'
-import {
-  applyDisplayCurrencyToBreakdown,
-  applyDisplayCurrencyToData,
-  getPortfolioBreakdown,
-  getPortfolioData,
-  isPortfolioBreakdownKind,
-  isPortfolioEmpty,
-  resolveCategoryIndex,
-} from '.'
+import { isPortfolioBreakdownKind, resolveCategoryIndex } from './asset-kinds'
+import { applyDisplayCurrencyToBreakdown, applyDisplayCurrencyToData } from './display-currency'
+import { getPortfolioBreakdown, getPortfolioData, isPortfolioEmpty } from './portfolio-repository'
 
 /** One whole token is worth `value`. */
 const holds = (token: string, value?: string): PortfolioBalance => ({ token, amount: '1000000', decimals: 6, priceUsd: value, marketValueUsd: value })

@@ -35,7 +35,8 @@ type ScrollingScreenProps<Item> = {
   onRefresh?: () => void
   refreshing?: boolean
   list?: ScreenListProps<Item>
-  children?: ReactNode
+  /** As a function, for content that moves with the offset. */
+  children?: ReactNode | ((scrollY: SharedValue<number>) => ReactNode)
 }
 
 /** Content that scrolls under a header, which frosts it. One offset moves frost, title and glow. */
@@ -68,7 +69,7 @@ export function ScrollingScreen<Item>({
   const content = (
     <>
       {title ? <LargeTitle title={title} onHeightChange={setTitleHeight} /> : null}
-      {children}
+      {typeof children === 'function' ? children(scrollY) : children}
     </>
   )
   const scrolling = {

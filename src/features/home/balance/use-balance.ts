@@ -1,6 +1,5 @@
 import { useMemo } from 'react'
-import { usePortfolio } from '@/api'
-import { useCardMoney } from '@/features/cards'
+import { useWholeMoney } from '@/features/portfolio'
 import { money, toMoney } from '@/money'
 import { useDisplayCurrency } from '@/money/main-currency'
 import { formatHomeAmount } from '../home-amount'
@@ -17,15 +16,14 @@ export type Balance = {
 }
 
 export function useBalance(): Balance {
-  const { data: portfolio } = usePortfolio()
-  const { isKnown, balance: cardBalance } = useCardMoney()
+  const { isKnown, portfolio, cardBalance } = useWholeMoney()
   const display = useDisplayCurrency()
   return useMemo(
     () => ({
-      isLoading: !portfolio || !isKnown,
+      isLoading: !isKnown,
       total: { amount: toMoney(money(display.usdToDisplay(totalUsd(portfolio, cardBalance)))), currency: display.code },
       breakdown: breakdownOf(portfolio, cardBalance).map(({ key, amountUsd }) => ({ key, value: formatHomeAmount(amountUsd, display) })),
     }),
-    [portfolio, cardBalance, isKnown, display],
+    [isKnown, portfolio, cardBalance, display],
   )
 }

@@ -1,0 +1,40 @@
+import { press, text } from './person'
+import { expect, test } from './world'
+
+test('the portfolio has the total of home, and each kind its page', async ({ page, world }) => {
+  await world.openHome(page, 'ada')
+  await page.goto('/portfolio')
+  await press(page, 'Recognise me')
+  await expect(text(page, '$1,910.00')).toBeVisible()
+  await text(page, 'Crypto').click()
+  await expect(text(page, '2 SOL')).toBeVisible()
+
+  // The ring listens to swipes, and leaves upward ones to the page.
+  const swipe = async (dx: number) => {
+    await page.mouse.move(195, 250)
+    await page.mouse.down()
+    await page.mouse.move(195 + dx / 2, 250, { steps: 3 })
+    await page.mouse.move(195 + dx, 250, { steps: 3 })
+    await page.mouse.up()
+  }
+  await swipe(-100)
+  await expect(text(page, 'No stocks yet')).toBeVisible()
+  // The arc of the money, on the right.
+  await page.mouse.click(345, 270)
+  await expect(text(page, 'US Dollar')).toBeVisible()
+  await press(page, 'Slide 4')
+  await expect(text(page, '0.5 GOLD')).toBeVisible()
+  await press(page, 'Close')
+  await expect(page).toHaveURL(/\/$/)
+})
+
+test('what cannot be read is neither zero nor empty, and comes by itself', async ({ page, world }) => {
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { method: 'GET', path: '/portfolio', times: 0, status: 500 })
+  await world.openHome(page, 'ada')
+  await press(page, 'Portfolio')
+  await expect(text(page, 'Total assets')).toBeVisible()
+  await page.waitForTimeout(1500)
+  await expect(page.getByText(/\$0|Your portfolio is empty/)).toHaveCount(0)
+  await world.control('DELETE', `/rules/${id}`)
+  await expect(text(page, '$1,910.00')).toBeVisible({ timeout: 15_000 })
+})

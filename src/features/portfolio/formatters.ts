@@ -1,0 +1,7 @@
+export {
+  formatMoneyAmount as formatPortfolioAmount,
+  formatMoneyHoldingPrimary as formatPortfolioHoldingPrimary,
+  formatMoneyPercent as formatPortfolioPercent,
+  formatMoneyTotal as formatPortfolioTotal,
+  formatTokenAmount as formatPortfolioTokenAmount,
+} from '@/money'

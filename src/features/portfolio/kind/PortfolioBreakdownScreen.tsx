@@ -1,0 +1,46 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { useRefreshBalances } from '@/api'
+import { AppHeaderCloseButton } from '@/ui/header-buttons'
+import { AppScreenShell } from '@/ui/layout'
+import { PORTFOLIO_ASSET_KINDS, resolveCategoryIndex, type PortfolioAssetKind } from '../asset-kinds'
+import type { PortfolioHolding } from '../holdings'
+import type { PortfolioBreakdown } from '../portfolio-repository'
+import { PORTFOLIO_ROW_HEIGHT, PortfolioRowsSkeleton } from '../rows'
+import { CrossFade } from './CrossFade'
+import { PortfolioBreakdownChart } from './PortfolioBreakdownChart'
+import { PortfolioHoldingsEmptyState, PortfolioHoldingsList } from './PortfolioHoldings'
+
+type PortfolioBreakdownScreenProps = {
+  /** In the currency that is shown; absent while nobody knows it. */
+  data?: PortfolioBreakdown
+  /** Shown first. Later the person alone chooses. */
+  initialKind: string
+  onBack: () => void
+  onClose: () => void
+}
+
+/** One kind at a time, with all that the person holds of it. */
+export function PortfolioBreakdownScreen({ data, initialKind, onBack, onClose }: PortfolioBreakdownScreenProps) {
+  const { refreshing, onRefresh } = useRefreshBalances()
+  const [activeIndex, setActiveIndex] = useState(() => Math.max(0, resolveCategoryIndex([], initialKind)))
+  // As high as the longest list, so that a page that was scrolled stays where it is.
+  const rows = Math.max(0, ...(data?.categories.map((category) => category.holdings.length) ?? []))
+  return (
+    <AppScreenShell onBack={onBack} headerRight={<AppHeaderCloseButton onPress={onClose} />} onRefresh={onRefresh} refreshing={refreshing}>
+      <View style={{ gap: 24 }}>
+        <PortfolioBreakdownChart data={data} activeIndex={activeIndex} onActiveIndexChange={setActiveIndex} />
+        <View style={{ minHeight: rows * PORTFOLIO_ROW_HEIGHT }}>
+          <CrossFade of={PORTFOLIO_ASSET_KINDS[activeIndex]!}>
+            {(kind) => <Holdings kind={kind} holdings={data?.categories.find((category) => category.kind === kind)?.holdings} />}
+          </CrossFade>
+        </View>
+      </View>
+    </AppScreenShell>
+  )
+}
+
+function Holdings({ kind, holdings }: { kind: PortfolioAssetKind; holdings?: PortfolioHolding[] }) {
+  if (!holdings) return <PortfolioRowsSkeleton count={2} />
+  return holdings.length ? <PortfolioHoldingsList holdings={holdings} /> : <PortfolioHoldingsEmptyState kind={kind} />
+}

@@ -1,0 +1,40 @@
+import { View } from 'react-native'
+import { useTranslation } from '@/i18n'
+import { EmptyState } from '@/ui'
+import { colors } from '@/ui/tokens'
+import type { PortfolioAssetKind } from '../asset-kinds'
+import type { PortfolioHolding } from '../holdings'
+import { KindDisc } from '../KindDisc'
+import { PortfolioHoldingIcon } from '../PortfolioHoldingIcon'
+import { PortfolioCard, PortfolioRow, TwoLines } from '../rows'
+import { holdingAmounts } from './holding-amounts'
+
+type PortfolioHoldingsListProps = { holdings: readonly PortfolioHolding[]; onHoldingPress?: (holding: PortfolioHolding) => void }
+
+export function PortfolioHoldingsList({ holdings, onHoldingPress }: PortfolioHoldingsListProps) {
+  if (!holdings.length) return null
+  return (
+    <PortfolioCard>
+      {holdings.map((holding) => (
+        <PortfolioRow key={holding.id} onPress={onHoldingPress && (() => onHoldingPress(holding))}>
+          <PortfolioHoldingIcon holding={holding} />
+          <TwoLines upper={holding.name} lower={holding.symbol} />
+          <TwoLines atEnd {...holdingAmounts(holding)} />
+        </PortfolioRow>
+      ))}
+    </PortfolioCard>
+  )
+}
+
+export function PortfolioHoldingsEmptyState({ kind }: { kind: PortfolioAssetKind }) {
+  const { t } = useTranslation()
+  return (
+    <View style={{ paddingHorizontal: 16, paddingTop: 24 }}>
+      <EmptyState
+        icon={<KindDisc kind={kind} color={colors.surface.transparent} size={56} iconSize={24} />}
+        title={t(`portfolio.holdingsEmpty.${kind}Title`)}
+        description={t(`portfolio.holdingsEmpty.${kind}Subtitle`)}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,21 @@
+import { formatPortfolioAmount, formatPortfolioHoldingPrimary, formatPortfolioTokenAmount } from '../formatters'
+import type { PortfolioHolding } from '../holdings'
+
+export type HoldingAmountsOf = Pick<PortfolioHolding, 'symbol' | 'primaryAmount' | 'primaryCurrency' | 'secondaryAmount' | 'secondaryCurrency' | 'cryptoIcon'> &
+  Partial<Pick<PortfolioHolding, 'holdingFormat'>>
+
+/** What the person has, over what it is worth; for metals held as an investment the other way round. */
+export function holdingAmounts(holding: HoldingAmountsOf): { upper: string; lower?: string } {
+  const { symbol, primaryAmount, primaryCurrency, secondaryAmount, secondaryCurrency } = holding
+  const format = holding.holdingFormat ?? (holding.cryptoIcon ? 'crypto' : 'fiat')
+  if (format === 'commodity') {
+    return {
+      upper: formatPortfolioAmount(primaryAmount, primaryCurrency),
+      lower: secondaryAmount && formatPortfolioTokenAmount(secondaryAmount, secondaryCurrency ?? symbol),
+    }
+  }
+  return {
+    upper: formatPortfolioHoldingPrimary(primaryAmount, primaryCurrency, symbol, format !== 'fiat'),
+    lower: secondaryAmount && formatPortfolioAmount(secondaryAmount, secondaryCurrency ?? 'USD'),
+  }
+}

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import type { Portfolio } from '@/api'
+import { translate } from '@/i18n'
+import { buildPortfolioAssetDonutSegments } from '../donut-segments'
+import { getPortfolioData } from '../portfolio-repository'
+import { resolvePortfolioAssets } from './asset-rows'
+
+const holding = (token: string, value?: string): Portfolio['balances'][number] => ({ token, amount: '1000000', decimals: 6, marketValueUsd: value })
+const dataOf = (...balances: Portfolio['balances']) => getPortfolioData({ balances, totalMarketValueUsd: '0' }, undefined, [])
+const rowsOf = (data: ReturnType<typeof dataOf>) => resolvePortfolioAssets(data, translate).map(({ subtitle, isActionable, sharePercent }) => [subtitle, isActionable, sharePercent])
+
+test('a kind that is worth nothing invites to get some, but money never does', () => {
+  const invitations = [
+    ['Buy or receive crypto', true],
+    ['Invest in stocks', true],
+    ['Invest in precious metals', true],
+  ]
+  expect(rowsOf(dataOf())).toEqual([['0 Currencies', false], ...invitations].map((row) => [...row, undefined]))
+  expect(rowsOf(dataOf(holding('USDC', '100')))[0]).toEqual(['1 Currencies', false, 100])
+})
+
+test('holdings without any value are drawn by their number', () => {
+  const arcs = buildPortfolioAssetDonutSegments(dataOf(holding('USDC'), holding('SOL'), holding('BTC')).assets, 100, 100, 100)
+  const [fiat, crypto] = arcs.map(({ startAngle, endAngle }) => endAngle - startAngle)
+  expect(arcs.map(({ kind }) => kind)).toEqual(['fiat', 'crypto'])
+  expect(crypto! / fiat!).toBeCloseTo(2, 6)
+})

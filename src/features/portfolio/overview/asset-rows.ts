@@ -1,0 +1,33 @@
+import type { TranslateFn } from '@/i18n'
+import { isZero } from '@/money'
+import { PORTFOLIO_ASSET_KINDS, type PortfolioAssetKind } from '../asset-kinds'
+import { isPortfolioEmpty, type PortfolioData } from '../portfolio-repository'
+
+export type PortfolioAssetRowModel = {
+  kind: PortfolioAssetKind
+  title: string
+  subtitle: string
+  amount: string
+  currency: string
+  sharePercent?: number
+  /** Worth nothing: the row invites to get some. */
+  isActionable: boolean
+}
+
+export function resolvePortfolioAssets(data: PortfolioData, t: TranslateFn): PortfolioAssetRowModel[] {
+  const isEmpty = isPortfolioEmpty(data)
+  return PORTFOLIO_ASSET_KINDS.map((kind) => {
+    const asset = data.assets.find((one) => one.kind === kind)
+    const amount = asset?.amount ?? '0'
+    const invites = kind !== 'fiat' && isZero(amount)
+    return {
+      kind,
+      title: t(`portfolio.${kind}`),
+      subtitle: invites ? t(`portfolio.${kind}EmptyAction`) : t(`portfolio.${kind}Subtitle`, { count: asset?.count ?? 0 }),
+      amount,
+      currency: asset?.currency ?? data.total.currency,
+      sharePercent: isEmpty ? undefined : asset?.sharePercent,
+      isActionable: invites,
+    }
+  })
+}

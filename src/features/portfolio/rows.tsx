@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { Skeleton, TapArea, Text } from '@/ui'
+import { colors, typographyStyles } from '@/ui/tokens'
+
+/** A card of rows, on both pages. */
+export const PortfolioCard = ({ children }: { children: ReactNode }) => (
+  <View style={{ marginHorizontal: 16, padding: 4, borderRadius: 24, backgroundColor: colors.surface.secondary }}>{children}</View>
+)
+
+export const PORTFOLIO_ROW_HEIGHT = 64
+
+const ROW = { height: PORTFOLIO_ROW_HEIGHT, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 12 } as const
+
+export function PortfolioRow({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
+  if (!onPress) return <View style={ROW}>{children}</View>
+  return (
+    <TapArea feedback="fill" onPress={onPress} style={ROW}>
+      {children}
+    </TapArea>
+  )
+}
+
+type TwoLinesProps = { upper: string; lower?: string; atEnd?: boolean }
+
+/** A name over a detail, or, at the row's end, an amount over another, which keeps its room when names are long. */
+export const TwoLines = ({ upper, lower, atEnd = false }: TwoLinesProps) => (
+  <View style={atEnd ? { flexShrink: 0, maxWidth: '60%', alignItems: 'flex-end', gap: 2 } : { flex: 1, minWidth: 0, gap: 2 }}>
+    <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1}>
+      {upper}
+    </Text>
+    {lower === undefined ? null : (
+      <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
+        {lower}
+      </Text>
+    )}
+  </View>
+)
+
+export const PortfolioRowsSkeleton = ({ count }: { count: number }) => (
+  <PortfolioCard>
+    {Array.from({ length: count }, (_, index) => (
+      <PortfolioRow key={index}>
+        <Skeleton width={40} height={40} radius={20} />
+        <View style={{ flex: 1, gap: 8 }}>
+          <Skeleton width={96} />
+          <Skeleton width={64} height={10} />
+        </View>
+        <Skeleton width={72} />
+      </PortfolioRow>
+    ))}
+  </PortfolioCard>
+)

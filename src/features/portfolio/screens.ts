@@ -1,0 +1,2 @@
+export { PortfolioBreakdownScreen } from './kind/PortfolioBreakdownScreen'
+export { PortfolioScreen } from './overview/PortfolioScreen'
