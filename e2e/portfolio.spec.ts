@@ -1,12 +1,16 @@
+import type { Page } from '@playwright/test'
 import { press, text } from './person'
 import { expect, test } from './world'
+
+/** Home with the same total lies beneath, and has the overview made ahead. */
+const inFront = (page: Page, shown: string) => text(page, shown).filter({ visible: true }).last()
 
 test('the portfolio has the total of home, and each kind its page', async ({ page, world }) => {
   await world.openHome(page, 'ada')
   await page.goto('/portfolio')
   await press(page, 'Recognise me')
-  await expect(text(page, '$1,910.00')).toBeVisible()
-  await text(page, 'Crypto').click()
+  await expect(inFront(page, '$1,910.00')).toBeVisible()
+  await inFront(page, 'Crypto').click()
   await expect(text(page, '2 SOL')).toBeVisible()
 
   // The ring listens to swipes, and leaves upward ones to the page.
@@ -17,8 +21,11 @@ test('the portfolio has the total of home, and each kind its page', async ({ pag
     await page.mouse.move(195 + dx, 250, { steps: 3 })
     await page.mouse.up()
   }
-  await swipe(-100)
-  await expect(text(page, 'No stocks yet')).toBeVisible()
+  // A page that still slides in hears nothing.
+  await expect(async () => {
+    await swipe(-100)
+    await expect(text(page, 'No stocks yet')).toBeVisible({ timeout: 2000 })
+  }).toPass()
   // The arc of the money, on the right.
   await page.mouse.click(345, 270)
   await expect(text(page, 'US Dollar')).toBeVisible()
@@ -36,5 +43,5 @@ test('what cannot be read is neither zero nor empty, and comes by itself', async
   await page.waitForTimeout(1500)
   await expect(page.getByText(/\$0|Your portfolio is empty/)).toHaveCount(0)
   await world.control('DELETE', `/rules/${id}`)
-  await expect(text(page, '$1,910.00')).toBeVisible({ timeout: 15_000 })
+  await expect(inFront(page, '$1,910.00')).toBeVisible({ timeout: 15_000 })
 })
