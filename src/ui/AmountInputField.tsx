@@ -1,13 +1,13 @@
 import { useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { asShrunkBelow } from '@/platform/fitting-text'
-import { aroundTextField, TextField } from '@/platform/TextField'
+import { aroundTextField, type TextField } from '@/platform/TextField'
 import { touchArea } from '@/platform/touch-area'
 import { focusWithKeyboard } from './focus-with-keyboard'
 import { BEHIND_TEXT, type FieldHandle } from './InputField'
-import { MAX_FONT_SIZE_MULTIPLIER, Text } from './Text'
+import { Text } from './Text'
 import { colors } from './tokens/palette'
 import { typographyStyles } from './tokens/text-styles'
+import { TypedAmount } from './TypedAmount'
 
 export type AmountInputFieldProps = {
   ref?: Ref<FieldHandle>
@@ -65,31 +65,19 @@ export function AmountInputField({
       <View style={styles.row} {...aroundTextField}>
         <Pressable {...BEHIND_TEXT} onPress={focus} style={StyleSheet.absoluteFill} />
         {symbolPosition === 'before' && symbol}
-        <View style={styles.amount}>
-          <Text
-            {...FIGURE}
-            color={value ? '$textPrimary' : '$textTertiary'}
-            textAlign="right"
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            minimumFontScale={0.5}
-            aria-hidden
-          >
-            {value || placeholder}
-          </Text>
-          <TextField
-            ref={input}
-            value={value}
-            onChangeText={onChangeText}
-            aria-label={currencySymbol}
-            keyboardType="decimal-pad"
-            maxLength={maxLength}
-            autoFocus={autoFocus}
-            maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
-            cursorColor={colors.text.primary}
-            style={styles.typed}
-          />
-        </View>
+        <TypedAmount
+          ref={input}
+          value={value}
+          placeholder={placeholder}
+          onChangeText={onChangeText}
+          aria-label={currencySymbol}
+          maxLength={maxLength}
+          autoFocus={autoFocus}
+          figure={FIGURE}
+          color={value ? '$textPrimary' : '$textTertiary'}
+          cursorColor={colors.text.primary}
+          style={styles.amount}
+        />
         {symbolPosition === 'after' && symbol}
         {amountTrailing != null && (
           <View pointerEvents="box-none" style={styles.fixed}>
@@ -145,20 +133,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'flex-end', width: '100%', gap: 4 },
   fixed: { flexShrink: 0 },
   amount: { minWidth: 40, maxWidth: 280, flexShrink: 1 },
-  // People read the figure below and type into this text above it, which nobody sees.
-  typed: {
-    ...StyleSheet.absoluteFill,
-    ...FIGURE,
-    color: 'rgba(0, 0, 0, 0.004)',
-    textAlign: 'right',
-    textAlignVertical: 'center',
-    includeFontPadding: false,
-    padding: 0,
-    margin: 0,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    ...asShrunkBelow,
-  },
   subtexts: { width: '100%', alignItems: 'center', gap: 4 },
   subtext: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
 })

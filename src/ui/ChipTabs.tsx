@@ -1,12 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
-import type { AssetClass } from '@/api'
-import { useTranslation } from '@/i18n'
-import { colors } from '@/ui/tokens'
 import { Chip } from './Chip'
-
-const CLASSES: AssetClass[] = ['fiat', 'crypto', 'metal']
+import { colors } from './tokens/palette'
 
 /** Before a tab that is scrolled into sight, so that its neighbour shows. */
 const PEEK = 32
@@ -14,11 +10,12 @@ const PEEK = 32
 /** For the ring around a tab that has the focus. */
 const RING = 4
 
+type ChipTabsProps<Key> = { tabs: readonly { key: Key; label: string }[]; active: Key; onChange: (next: Key) => void }
+
 /** Where they are wider than the sheet, they scroll sideways and fade where there are more. */
-export function AssetClassTabs({ active, onChange }: { active: AssetClass; onChange: (next: AssetClass) => void }) {
-  const { t } = useTranslation()
-  const tabs = useRef<ScrollView>(null)
-  const starts = useRef<Partial<Record<AssetClass, number>>>({})
+export function ChipTabs<Key extends string>({ tabs, active, onChange }: ChipTabsProps<Key>) {
+  const row = useRef<ScrollView>(null)
+  const starts = useRef<Partial<Record<Key, number>>>({})
   const measures = useRef({ content: 0, room: 0, x: 0 })
   const [hasBefore, setHasBefore] = useState(false)
   const [hasAfter, setHasAfter] = useState(false)
@@ -28,14 +25,14 @@ export function AssetClassTabs({ active, onChange }: { active: AssetClass; onCha
     setHasBefore(x > RING)
     setHasAfter(content - room - x > RING)
   }
-  const choose = (next: AssetClass) => {
+  const choose = (next: Key) => {
     onChange(next)
-    tabs.current?.scrollTo({ x: (starts.current[next] ?? 0) - PEEK })
+    row.current?.scrollTo({ x: (starts.current[next] ?? 0) - PEEK })
   }
   return (
     <View style={{ flex: 1, margin: -RING }}>
       <ScrollView
-        ref={tabs}
+        ref={row}
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
@@ -45,10 +42,10 @@ export function AssetClassTabs({ active, onChange }: { active: AssetClass; onCha
         onScroll={({ nativeEvent }) => measured({ x: nativeEvent.contentOffset.x })}
         scrollEventThrottle={16}
       >
-        {CLASSES.map((one) => (
-          <View key={one} onLayout={({ nativeEvent }) => (starts.current[one] = nativeEvent.layout.x)}>
-            <Chip filled={one === active} aria-selected={one === active} onPress={() => choose(one)}>
-              {t(`analytics.tabs.${one}`)}
+        {tabs.map(({ key, label }) => (
+          <View key={key} onLayout={({ nativeEvent }) => (starts.current[key] = nativeEvent.layout.x)}>
+            <Chip filled={key === active} aria-selected={key === active} onPress={() => choose(key)}>
+              {label}
             </Chip>
           </View>
         ))}

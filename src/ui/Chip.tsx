@@ -1,5 +1,7 @@
-import { TapArea, Text } from '@/ui'
-import { colors, typographyStyles } from '@/ui/tokens'
+import { TapArea } from './TapArea'
+import { Text } from './Text'
+import { colors } from './tokens/palette'
+import { typographyStyles } from './tokens/text-styles'
 
 type ChipProps = {
   children: string
