@@ -28,6 +28,7 @@ export {
   AppHeaderCloseButton,
   HEADER_BACKDROP_BLUR_INTENSITY,
 } from '@/ui/header-buttons'
+export { useBackRules } from './use-back-rules'
 export { useGoBack } from './use-go-back'
 export { useLeaveFlow } from './use-leave-flow'
 export { useOnceInFront } from './use-once-in-front'

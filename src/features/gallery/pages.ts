@@ -39,6 +39,7 @@ export const pages = {
   home: lazy(() => import('./pages/Home')),
   rings: lazy(() => import('./pages/Rings')),
   'home cards': lazy(() => import('./pages/HomeCards')),
+  exchange: lazy(() => import('./pages/Exchange')),
 }
 
 export type PageName = keyof typeof pages

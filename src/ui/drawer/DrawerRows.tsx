@@ -17,6 +17,7 @@ export type BottomDrawerList<Item> = {
 export type BottomDrawerHandle = {
   /** `index` counts the rows of `data`; `viewPosition` is 0 for the top of what is in sight, 0.5 for its middle, 1 for its bottom. */
   scrollToIndex: (index: number, viewPosition: number) => void
+  scrollToTop: () => void
 }
 
 type RowProps<Item> = { item: Item; renderItem: (item: Item) => ReactNode; height: number; isFirst: boolean; isLast: boolean }
@@ -75,6 +76,7 @@ export function DrawerRows<Item>({ list, title, titleHeight, pinned, pinnedHeigh
         wanted.current = { index, viewPosition }
         jump()
       },
+      scrollToTop: () => flatList.current?.scrollToOffset({ offset: 0, animated: false }),
     }),
     [jump],
   )

@@ -17,6 +17,8 @@ export type AppScreenShellProps<Item = unknown> = {
   /** What lies behind the screen shows through, whatever `glow` says. */
   transparent?: boolean
   headerBlur?: boolean
+  /** Stays free below the field that has the focus, above the footer. */
+  spaceBelowField?: number
   glow?: boolean
   title?: string
   onRefresh?: () => void
@@ -35,10 +37,11 @@ export function AppScreenShell<Item = unknown>({
   onRefresh,
   refreshing = false,
   list,
+  spaceBelowField,
   ...frame
 }: AppScreenShellProps<Item>) {
   const background = transparent || glow ? 'transparent' : colors.surface.primary
   if (!scrollable) return <FixedScreen {...frame} headerBlur={headerBlur} background={background} />
   const backdrop = transparent ? 'none' : glow ? 'glow' : 'plain'
-  return <ScrollingScreen {...frame} {...{ title, background, backdrop, onRefresh, refreshing, list }} />
+  return <ScrollingScreen {...frame} {...{ title, background, backdrop, onRefresh, refreshing, list, spaceBelowField }} />
 }

@@ -25,6 +25,8 @@ type ScrollingScreenProps<Item> = {
   header?: (scrollY: SharedValue<number>) => ReactNode
   /** Left free at the end of the content, in place of what bars and footer ask for. */
   endSpace?: number
+  /** Stays free below the field that has the focus, above the footer. */
+  spaceBelowField?: number
   title?: string
   onBack?: () => void
   onClose?: () => void
@@ -44,6 +46,7 @@ export function ScrollingScreen<Item>({
   scrollY: givenScrollY,
   header,
   endSpace,
+  spaceBelowField,
   title,
   onBack,
   onClose,
@@ -92,7 +95,7 @@ export function ScrollingScreen<Item>({
         {backdrop === 'glow' && <ScrollingGlowBackdrop scrollY={scrollY} />}
         {backdrop === 'plain' && <BlurTargetBackdrop />}
         <View style={{ flex: 1, minHeight: 0 }}>
-          {list ? <ScreenList {...scrolling} list={list} ListHeaderComponent={content} /> : <FormScrollView {...scrolling}>{content}</FormScrollView>}
+          {list ? <ScreenList {...scrolling} list={list} ListHeaderComponent={content} /> : <FormScrollView {...scrolling} obscuredBottom={spaceBelowField}>{content}</FormScrollView>}
         </View>
         {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
       </BlurTargetView>

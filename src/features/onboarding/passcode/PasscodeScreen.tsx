@@ -1,8 +1,10 @@
-import { useFocusEffect } from 'expo-router'
+import { useFocusEffect, useNavigation } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
 import { useCallback, useEffect, useRef } from 'react'
 import { ScrollView, View } from 'react-native'
 import { useTranslation } from '@/i18n'
+import { useBackRules } from '@/navigation'
+import { isFirstStep } from '@/navigation/first-step'
 import { FittingKeypad, PASSCODE_LENGTH } from '@/session'
 import { H1, Paragraph, Text, toast } from '@/ui'
 import { PasscodeDots } from '@/ui/keypad'
@@ -11,7 +13,6 @@ import { typographyStyles } from '@/ui/tokens'
 import { dynamicClient } from '@/wallet'
 import { BiometricOfferSheet } from './BiometricOfferSheet'
 import { backAnswer, type PasscodeEntry, type PasscodeScreenMode } from './passcode-entry'
-import { useBackRules } from './use-back-rules'
 import { usePasscodeSetting } from './use-passcode-setting'
 
 export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode }) {
@@ -34,7 +35,8 @@ export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode 
     if (answer === 'undo') send({ does: 'restart' })
     return answer !== 'leave'
   }
-  useBackRules(answerBack, !isSubmitting && entry.step !== 'confirm')
+  const stack = useNavigation().getState()
+  useBackRules(answerBack, !isSubmitting && entry.step !== 'confirm' && !(stack && isFirstStep(stack)))
 
   return (
     <AppScreenBackground>

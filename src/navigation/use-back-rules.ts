@@ -1,6 +1,5 @@
 import { useFocusEffect, useNavigation } from 'expo-router'
 import { useCallback, useEffect, useRef } from 'react'
-import { isFirstStep } from '@/navigation/first-step'
 import { onBackRequest } from '@/platform/back-request'
 
 const BACK_ACTIONS = ['POP', 'GO_BACK', 'POP_TO_TOP']
@@ -26,8 +25,5 @@ export function useBackRules(answer: () => boolean, canSwipe: boolean): void {
     [navigation],
   )
 
-  useEffect(() => {
-    const stack = navigation.getState()
-    navigation.setOptions({ gestureEnabled: canSwipe && !(stack && isFirstStep(stack)) })
-  }, [navigation, canSwipe])
+  useEffect(() => navigation.setOptions({ gestureEnabled: canSwipe }), [navigation, canSwipe])
 }

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '@/i18n'
+import { Button, ShimmerText } from '@/ui'
+import { AppScreenShell } from '@/ui/layout'
+import { spacingTokens } from '@/ui/tokens'
+import { FadingFooter } from '../FadingFooter'
+import { Problem } from '../Problem'
+import { resolveSwapErrorMessage } from '../run'
+import { ExchangeDetails, type ReviewedExchange } from './ExchangeDetails'
+import { PriceCountdown } from './PriceCountdown'
+import type { ReviewPhase } from './review-phase'
+
+type ReviewPageProps = {
+  exchange: ReviewedExchange
+  /** When its price came; 0 before any. */
+  pricedAt: number
+  /** Why there is no price. */
+  priceError?: unknown
+  phase: ReviewPhase
+  acceptedSol: string | null
+  onBack?: () => void
+  onConfirm: () => void
+}
+
+export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol, onBack, onConfirm }: ReviewPageProps) {
+  const { t } = useTranslation()
+  const failure = phase.is === 'error' ? resolveSwapErrorMessage(phase.error, t) : undefined
+  const hasPrice = exchange.result !== undefined
+  const problem = failure?.message ?? (!hasPrice && priceError ? resolveSwapErrorMessage(priceError, t).message : undefined)
+  const isRunning = phase.is === 'processing' || phase.is === 'submitted'
+  return (
+    <AppScreenShell
+      title={t('swap.reviewTitle')}
+      onBack={onBack}
+      footer={
+        <FadingFooter>
+          <Progress phase={phase} />
+          <Button fullWidth loading={isRunning || (!hasPrice && !problem)} disabled={!hasPrice || failure?.retryable === false} onPress={onConfirm}>
+            {t(failure?.retryable ? 'swap.tryAgain' : 'swap.confirm')}
+          </Button>
+        </FadingFooter>
+      }
+    >
+      <View style={styles.content}>
+        <PriceCountdown updatedAt={pricedAt} />
+        <ExchangeDetails exchange={exchange} acceptedSol={acceptedSol} />
+        {problem && <Problem text={problem} />}
+      </View>
+    </AppScreenShell>
+  )
+}
+
+function Progress({ phase }: { phase: ReviewPhase }) {
+  const { t } = useTranslation()
+  if (phase.is !== 'processing' && phase.is !== 'submitted') return null
+  const stage = phase.is === 'submitted' ? 'confirming' : phase.stage
+  return (
+    <View role="status" style={styles.progress}>
+      <ShimmerText text={t(`swap.stages.${stage}`)} height={26} shimmerMs={SWEEP_MS} />
+      {phase.is === 'submitted' && <ShimmerText text={t('swap.submittedHint')} height={52} shimmerMs={SWEEP_MS} />}
+    </View>
+  )
+}
+
+const SWEEP_MS = 1250
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: spacingTokens.screenPadding, gap: 16 },
+  progress: { gap: 8, paddingTop: 12, paddingBottom: 16 },
+})

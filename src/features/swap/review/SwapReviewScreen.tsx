@@ -1,0 +1,45 @@
+import type { TransferOutcome } from '@/features/send'
+import { useBackRules } from '@/navigation'
+import { useGasConsent } from '../network-fee'
+import type { ReadPasscode } from '../run'
+import { useSwapQuote, type SwapQuoteSnapshot } from '../session'
+import { wayBackFrom } from './review-phase'
+import { ReviewPage } from './ReviewPage'
+import { useExchangeRun } from './use-exchange-run'
+
+type SwapReviewScreenProps = {
+  quote: SwapQuoteSnapshot
+  resolvePasscode: ReadPasscode
+  onBack: () => void
+  onSuccess: (outcome: TransferOutcome) => void
+  /** Leaves the whole exchange while it goes on. */
+  onAbandon: () => void
+}
+
+export function SwapReviewScreen({ quote, resolvePasscode, onBack, onSuccess, onAbandon }: SwapReviewScreenProps) {
+  // The price in `quote` may still answer what was typed a moment earlier. The cache has it, if it is the right one.
+  const { data: result, dataUpdatedAt, error } = useSwapQuote(quote.request)
+  const consent = useGasConsent()
+  const { phase, confirm } = useExchangeRun(resolvePasscode, consent, onSuccess)
+
+  const wayBack = wayBackFrom(phase)
+  useBackRules(() => {
+    if (wayBack === 'home') onAbandon()
+    return wayBack !== 'amount'
+  }, wayBack !== 'none')
+
+  return (
+    <>
+      <ReviewPage
+        exchange={{ ...quote, result }}
+        pricedAt={dataUpdatedAt}
+        priceError={error}
+        phase={phase}
+        acceptedSol={consent.acceptedSol}
+        onBack={{ amount: onBack, home: onAbandon, none: undefined }[wayBack]}
+        onConfirm={() => void (result && confirm({ ...quote, result }))}
+      />
+      {consent.modal}
+    </>
+  )
+}

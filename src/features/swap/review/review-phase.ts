@@ -1,0 +1,24 @@
+import type { SwapStage } from '../run'
+
+export type ReviewPhase =
+  | { is: 'idle' }
+  /** `isLate`: it has taken so long that people may leave. */
+  | { is: 'processing'; stage: SwapStage; isLate: boolean }
+  | { is: 'submitted' }
+  | { is: 'error'; error: unknown }
+
+type ReviewEvent = { does: 'confirm' } | { does: 'reach'; stage: SwapStage } | { does: 'take long' } | { does: 'fail'; error: unknown }
+
+export function nextReviewPhase(now: ReviewPhase, event: ReviewEvent): ReviewPhase {
+  if (event.does === 'confirm') return { is: 'processing', stage: 'preparing', isLate: false }
+  if (event.does === 'fail') return { is: 'error', error: event.error }
+  if (now.is !== 'processing') return now
+  if (event.does === 'take long') return { ...now, isLate: true }
+  return event.stage === 'confirming' ? { is: 'submitted' } : { ...now, stage: event.stage }
+}
+
+/** Where every way back leads: the header's arrow, the system's button and the gesture. None while the order is on its way. */
+export function wayBackFrom(phase: ReviewPhase): 'amount' | 'home' | 'none' {
+  if (phase.is === 'idle' || phase.is === 'error') return 'amount'
+  return phase.is === 'submitted' || phase.isLate ? 'home' : 'none'
+}

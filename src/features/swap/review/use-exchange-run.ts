@@ -1,0 +1,34 @@
+import { useEffect, useReducer, useRef } from 'react'
+import type { TransferOutcome } from '@/features/send'
+import type { GasConsent } from '../network-fee'
+import { runSwap, type ReadPasscode } from '../run'
+import { useSwapSessionStore, type SwapQuoteSnapshot } from '../session'
+import { nextReviewPhase } from './review-phase'
+
+const HELD_FOR_MS = 90000
+
+/** Runs the exchange that people confirm. Whoever leaves does not stop it, and only hears no more of it. */
+export function useExchangeRun(readPasscode: ReadPasscode, { reset, confirmUserPaysGas }: GasConsent, onSuccess: (outcome: TransferOutcome) => void) {
+  const [phase, tell] = useReducer(nextReviewPhase, { is: 'idle' })
+  const isThere = useRef(false)
+  useEffect(() => {
+    isThere.current = true
+    return () => void (isThere.current = false)
+  }, [])
+
+  const confirm = async (quote: SwapQuoteSnapshot) => {
+    tell({ does: 'confirm' })
+    reset()
+    useSwapSessionStore.getState().setQuoteSnapshot(quote)
+    const late = setTimeout(() => tell({ does: 'take long' }), HELD_FOR_MS)
+    try {
+      const { outcome } = await runSwap(quote.request, readPasscode, (stage) => tell({ does: 'reach', stage }), confirmUserPaysGas)
+      if (isThere.current) onSuccess(outcome)
+    } catch (error) {
+      tell({ does: 'fail', error })
+    } finally {
+      clearTimeout(late)
+    }
+  }
+  return { phase, confirm }
+}
