@@ -1,2 +1,3 @@
+export type { ConfirmUserPaysGas, ReadPasscode } from './questions'
 export { beginRun, type Run } from './run'
 export { untilFinal } from './until-final'

@@ -1,14 +1,13 @@
 import { ApiError, getWithdrawStatus, prepareWithdraw, submitWithdraw, type WithdrawQuote, type WithdrawQuoteRequest, type WithdrawRequest } from '@/api'
 import { queryClient } from '@/api/query-client'
+import { untilFinal, type Run } from '@/features/payments'
 import type { BankAccountRecipient } from '@/features/recipients'
 import { resolveBeneficiaryFields, resolveRecipientState } from '@/features/recipients/bank'
 import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { logWarning } from '@/platform/log'
 import { buildWithdrawDestination, normalizeBic, signWithdrawSignables, withdrawQuoteQueryOptions } from '../requests'
 import { refreshMoney } from './refresh'
-import type { Run } from './run'
 import { payOnce, type Own, type Payment, type Submission, type Taken } from './submissions'
-import { untilFinal } from './until-final'
 
 const DEAD_AFTER_MS = 120_000
 

@@ -1,3 +1,4 @@
+import type { ConfirmUserPaysGas, ReadPasscode } from '@/features/payments'
 import type { SendRecipient } from '@/features/recipients'
 import { isPositive } from '@/money'
 import { buildWithdrawQuoteDto } from '../requests'
@@ -14,7 +15,7 @@ import { withdrawToBank } from './bank-withdrawal'
 import { exchangedTopUpTask } from './card-top-up'
 import { cardWithdrawalTask } from './card-withdrawal'
 import { transferOnChain, type OnChainTransfer, type TransferTarget } from './on-chain-transfer'
-import { taskOf, type ConfirmUserPaysGas, type ReadPasscode, type TransferTask } from './task'
+import { taskOf, type TransferTask } from './task'
 
 /** None where nothing could be sent: whoever gets none reports a failure. Amount and rate are those of this moment. */
 export function buildTransferTask(

@@ -1,4 +1,5 @@
 import { getCachedCardCollateral, type SwapQuoteRequest } from '@/api'
+import type { ConfirmUserPaysGas, ReadPasscode } from '@/features/payments'
 import { formatAmountToDecimalString, money } from '@/money'
 import { logWarning } from '@/platform/log'
 import { MAX_AMOUNT_DECIMALS } from '../session'
@@ -6,7 +7,7 @@ import { watchCardTopUp } from './count-top-up'
 import { exchangeOnce, type ExchangeStep } from './exchange-step'
 import { transferOnChain } from './on-chain-transfer'
 import { refreshCard } from './refresh'
-import { taskOf, type ConfirmUserPaysGas, type ReadPasscode, type TransferTask } from './task'
+import { taskOf, type TransferTask } from './task'
 
 const USDC = { symbol: 'USDC', decimals: 6 }
 

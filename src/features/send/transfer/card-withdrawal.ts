@@ -1,4 +1,5 @@
 import { getSwapQuote, isSwapRateLimited, prepareCollateralWithdrawal, readSwapError, submitCollateralWithdrawal, type SwapQuoteRequest } from '@/api'
+import type { ConfirmUserPaysGas, ReadPasscode, Run } from '@/features/payments'
 import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { signPreparedTransaction } from '@/wallet'
 import { toAmountCents, WITHDRAW_USER_GAS_SOL } from '../requests'
@@ -6,9 +7,8 @@ import { askChain, connection, hasSucceededOnChain, lookUpOnChain, signatureOf }
 import { exchangeOnce, type ExchangeStep } from './exchange-step'
 import type { TransferOutcome } from './outcome'
 import { refreshCard, refreshMoney } from './refresh'
-import type { Run } from './run'
 import { payOnce, type Own, type Submission } from './submissions'
-import { taskOf, type ConfirmUserPaysGas, type ReadPasscode, type TransferTask } from './task'
+import { taskOf, type TransferTask } from './task'
 
 const OFF_THE_CARD = 'off the card'
 const WINDOW_MS = 60_000

@@ -1,7 +1,6 @@
 import { getSwapOrder, type SwapQuoteRequest } from '@/api'
+import type { ConfirmUserPaysGas, ReadPasscode, Run } from '@/features/payments'
 import { runSwap, type SwapRunResult } from './exchange'
-import type { Run } from './run'
-import type { ConfirmUserPaysGas, ReadPasscode } from './task'
 
 /** The exchange within a card payment, and what a task remembers of it. */
 export type ExchangeStep = {

@@ -1,8 +1,8 @@
 import type { SwapQuoteRequest } from '@/api'
+import type { ConfirmUserPaysGas, ReadPasscode } from '@/features/payments'
 import { resolvePaymentErrorMessage } from '@/failures'
 import type { TranslateFn } from '@/i18n'
 import type { TransferOutcome } from './outcome'
-import type { ConfirmUserPaysGas, ReadPasscode } from './task'
 
 export type SwapRunResult = {
   outcome: TransferOutcome

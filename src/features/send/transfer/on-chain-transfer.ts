@@ -1,5 +1,6 @@
 import { getTransferStatus, prepareTransfer, resolveRecipient, submitTransfer, type ResolvedRecipient } from '@/api'
 import { SolRentPrecheckError, TransferFailedError } from '@/failures'
+import { untilFinal, type Run } from '@/features/payments'
 import { money } from '@/money'
 import { loadSolana } from '@/platform/solana'
 import { signTransferTransaction, type PreparedTransfer } from '@/wallet'
@@ -8,10 +9,8 @@ import { askChain, hasSucceededOnChain, signatureOf } from './chain'
 import { watchCardTopUp } from './count-top-up'
 import type { TransferOutcome } from './outcome'
 import { refreshCard, refreshMoney } from './refresh'
-import type { Run } from './run'
 import { getRentExemptMinLamports, lamportsToSol, validateSolSend } from './sol-rent'
 import { payOnce, settleEarlier, type Own, type Submission } from './submissions'
-import { untilFinal } from './until-final'
 
 export type TransferTarget = { username: string } | { solanaAddress: string }
 

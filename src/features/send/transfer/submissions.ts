@@ -1,9 +1,9 @@
 import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
+import type { Run } from '@/features/payments'
 import { logLine } from '@/platform/log'
 import { onSessionEnd } from '@/session'
 import type { TransferOutcome } from './outcome'
-import type { Run } from './run'
 
 /** What people would call the same payment. */
 export type Payment = {

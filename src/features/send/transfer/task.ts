@@ -1,15 +1,10 @@
+import { beginRun, type ReadPasscode, type Run } from '@/features/payments'
 import { logWarning } from '@/platform/log'
 import type { TransferOutcome } from './outcome'
-import { beginRun, type Run } from './run'
 import { noteOutcome, type Own } from './submissions'
 
 /** One payment. It may be run again after a failure, and pays once all the same. */
 export type TransferTask = () => Promise<TransferOutcome>
-
-export type ReadPasscode = () => Promise<string | null | undefined>
-
-/** Asks whether the person pays the network's fee, in SOL. */
-export type ConfirmUserPaysGas = (sol: string) => Promise<boolean>
 
 /** Who asks while a run is under way gets that run's promise. */
 export function taskOf(readPasscode: ReadPasscode | undefined, pay: (run: Run, own: Own, passcode: string) => Promise<TransferOutcome>): TransferTask {

@@ -1,6 +1,6 @@
 import { getSwapOrder, isRefusal, PORTFOLIO_QUERY_KEY, prepareSwap, readSwapError, submitSwap, TRANSACTION_HISTORY_QUERY_KEY, type SwapQuoteRequest } from '@/api'
 import { queryClient } from '@/api/query-client'
-import { beginRun, type Run } from '@/features/payments'
+import { beginRun, type ConfirmUserPaysGas, type ReadPasscode, type Run } from '@/features/payments'
 import type { TransferOutcome } from '@/features/send'
 import { logLine } from '@/platform/log'
 import { openWalletFor, signPreparedWith } from '@/wallet'
@@ -17,11 +17,6 @@ export type SwapRunResult = {
   /** Where to; null: it stays in the wallet. */
   recipient: string | null
 }
-
-export type ReadPasscode = () => Promise<string | null | undefined>
-
-/** Asks whether the person pays the network's fee, in SOL. */
-export type ConfirmUserPaysGas = (sol: string) => Promise<boolean>
 
 type ReportStage = (stage: SwapStage) => void
 

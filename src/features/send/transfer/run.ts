@@ -1,1 +1,0 @@
-export { beginRun, type Run } from '@/features/payments'

@@ -1,1 +1,0 @@
-export { untilFinal } from '@/features/payments'
