@@ -7,9 +7,11 @@ vi.mock('./log', () => ({ logWarning: () => {} }))
 
 const stored = (marks: string[]) => JSON.stringify({ state: { marks }, version: 0 })
 
-function open(record: Promise<string | null>) {
+const settled = () => new Promise((resolve) => setTimeout(resolve))
+
+function open(getItem: () => Promise<string | null>) {
   const written: string[] = []
-  const storage = { getItem: () => record, setItem: async (_: string, text: string) => void written.push(text), removeItem: async () => {} }
+  const storage = { getItem, setItem: async (_: string, text: string) => void written.push(text), removeItem: async () => {} }
   const store = create<{ marks: string[] }>()(
     persist(
       () => ({ marks: [] as string[] }),
@@ -21,7 +23,7 @@ function open(record: Promise<string | null>) {
 
 test('a mark that is set before the device has answered joins the kept ones, there too', async () => {
   let answer = (_: string) => {}
-  const { store, written } = open(new Promise((resolve) => (answer = resolve)))
+  const { store, written } = open(() => new Promise((resolve) => (answer = resolve)))
   store.setState({ marks: ['new'] })
   expect(written).toEqual([])
   answer(stored(['old']))
@@ -29,12 +31,32 @@ test('a mark that is set before the device has answered joins the kept ones, the
   expect(written).toEqual([stored(['old', 'new'])])
 })
 
-test.each([
-  ['refuses', () => Promise.reject(new Error('locked'))],
-  ['holds something broken', async () => '{"state'],
-])('a storage that %s leaves the store usable', async (_, answer) => {
-  const { store, written } = open(answer())
-  await vi.waitFor(() => expect(store.persist.hasHydrated()).toBe(true))
+test('a record that could not be read is read again before anything is written, and joined', async () => {
+  const answers = [() => Promise.reject(new Error('locked')), () => Promise.reject(new Error('locked')), async () => stored(['old'])]
+  const { store, written } = open(() => answers.shift()!())
+  await settled()
   store.setState({ marks: ['new'] })
-  await vi.waitFor(() => expect(written).toEqual([stored(['new'])]))
+  await settled()
+  expect([store.getState().marks, written]).toEqual([['new'], []])
+  store.setState({ marks: ['new', 'newer'] })
+  await settled()
+  expect(store.getState().marks).toEqual(['old', 'new', 'newer'])
+  expect(written).toEqual([stored(['old', 'new', 'newer'])])
+})
+
+test('what is set while the first answer is still on its way to a refusal is kept all the same', async () => {
+  let refuse = (_: Error) => {}
+  const answers = [new Promise<never>((_, reject) => (refuse = reject)), Promise.resolve(stored(['old']))]
+  const { store, written } = open(() => answers.shift()!)
+  store.setState({ marks: ['new'] })
+  refuse(new Error('locked'))
+  await settled()
+  expect(written).toEqual([stored(['old', 'new'])])
+})
+
+test('a broken record is replaced', async () => {
+  const { store, written } = open(async () => '{"state')
+  await settled()
+  store.setState({ marks: ['new'] })
+  expect(written).toEqual([stored(['new'])])
 })

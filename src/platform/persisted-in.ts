@@ -19,40 +19,53 @@ type Rules<State, Kept> = {
  *
  *     create<Marks>()(persist(creator, persistedIn(secureStorage, 'marks', { keep, join })))
  *
- * A storage that refuses breaks nothing. What is set before it has answered waits, so that it does not replace the
- * record that is still to be read.
+ * What is set before the device has answered waits, so that it does not replace the record that is still to be read. A
+ * storage that refuses breaks nothing: the store works on, and is read with the next change once more.
  */
 export function persistedIn<State, Kept>(storage: TextStorage, name: string, { keep, join }: Rules<State, Kept>): PersistOptions<State, Kept> {
   let isRead = false
-  let isWaiting = false
+  /** Changes that wait for the record. */
+  let waiting = 0
+  let tellOfChange = () => {}
 
-  const without = (does: string) => (error: unknown) => {
-    logWarning(`[storage] ${name} cannot be ${does}`, error)
-    return null
+  const warn = (does: string) => (error: unknown) => logWarning(`[storage] ${name} cannot be ${does}`, error)
+  const write = (record: StorageValue<Kept>) => storage.setItem(name, JSON.stringify(record)).catch(warn('kept'))
+
+  async function read(): Promise<string | null> {
+    const before = waiting
+    try {
+      return await storage.getItem(name)
+    } catch (error) {
+      warn('read')(error)
+    }
+    if (waiting === before) await new Promise<void>((resolve) => (tellOfChange = resolve))
+    return read()
   }
-  const write = async (record: StorageValue<Kept>) => void (await storage.setItem(name, JSON.stringify(record)).catch(without('kept')))
 
   return {
     name,
     partialize: keep,
     storage: {
       getItem: async () => {
+        const text = await read()
         try {
-          return JSON.parse((await storage.getItem(name)) ?? 'null') as StorageValue<Kept> | null
+          return JSON.parse(text ?? 'null') as StorageValue<Kept> | null
         } catch (error) {
-          return without('read')(error)
+          warn('understood')(error)
+          return null
         }
       },
       setItem: (_, record) => {
         if (isRead) return write(record)
-        isWaiting = true
+        waiting += 1
+        tellOfChange()
       },
-      removeItem: async () => void (await storage.removeItem(name).catch(without('removed'))),
+      removeItem: (key) => storage.removeItem(key).catch(warn('removed')),
     },
     merge: (kept, now) => {
       const joined = join((kept ?? undefined) as Partial<Kept> | undefined, now)
       isRead = true
-      if (isWaiting) void write({ state: keep(joined), version: 0 })
+      if (waiting) void write({ state: keep(joined), version: 0 })
       return joined
     },
   }

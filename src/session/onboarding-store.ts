@@ -1,6 +1,5 @@
 import { create } from 'zustand'
-import { persist } from 'zustand/middleware'
-import { persistedIn } from '@/platform/persisted-in'
+import { logWarning } from '@/platform/log'
 import { secureStorage } from '@/platform/secure-texts'
 import { UNRESOLVED_WALLET_FACTS, type WalletPasswordFacts } from './passcode-policy'
 
@@ -17,31 +16,26 @@ export type OnboardingState = {
   setWalletPasswordFacts: (facts: WalletPasswordFacts) => void
 }
 
-/** Nothing here outlives the process. The record is kept empty; reading it shows that the storage answers. */
-export const useOnboardingStore = create<OnboardingState>()(
-  persist(
-    (set) => ({
-      _hasHydrated: false,
-      passcodeVersion: 0,
-      passcodeSavedThisSession: false,
-      walletPasswordFacts: UNRESOLVED_WALLET_FACTS,
-      setHasHydrated: (_hasHydrated) => set({ _hasHydrated }),
-      bumpPasscodeVersion: () =>
-        set(({ passcodeVersion, walletPasswordFacts }) => ({
-          passcodeVersion: passcodeVersion + 1,
-          passcodeSavedThisSession: true,
-          // Another passcode, which the wallet has yet to refuse.
-          walletPasswordFacts: { ...walletPasswordFacts, refusesPasscode: false },
-        })),
-      resetPasscodeSaved: () => set({ passcodeSavedThisSession: false }),
-      setWalletPasswordFacts: (walletPasswordFacts) => set({ walletPasswordFacts }),
-    }),
-    {
-      ...persistedIn(secureStorage, 'onboarding-storage', { keep: () => ({}), join: (_, now) => now }),
-      onRehydrateStorage:
-        ({ setHasHydrated }) =>
-        () =>
-          setHasHydrated(true),
-    },
-  ),
-)
+/** Nothing here outlives the process. */
+export const useOnboardingStore = create<OnboardingState>()((set) => ({
+  _hasHydrated: false,
+  passcodeVersion: 0,
+  passcodeSavedThisSession: false,
+  walletPasswordFacts: UNRESOLVED_WALLET_FACTS,
+  setHasHydrated: (_hasHydrated) => set({ _hasHydrated }),
+  bumpPasscodeVersion: () =>
+    set(({ passcodeVersion, walletPasswordFacts }) => ({
+      passcodeVersion: passcodeVersion + 1,
+      passcodeSavedThisSession: true,
+      // Another passcode, which the wallet has yet to refuse.
+      walletPasswordFacts: { ...walletPasswordFacts, refusesPasscode: false },
+    })),
+  resetPasscodeSaved: () => set({ passcodeSavedThisSession: false }),
+  setWalletPasswordFacts: (walletPasswordFacts) => set({ walletPasswordFacts }),
+}))
+
+/** The start waits until the storage answers, be it with a refusal: the passcode lies there, too. */
+void secureStorage
+  .getItem('onboarding-storage')
+  .catch((error) => logWarning('[storage] nothing can be read', error))
+  .then(() => useOnboardingStore.getState().setHasHydrated(true))

@@ -173,8 +173,8 @@ test('a person who goes missing behind the token leaves home, and comes back to 
 
 test('a storage that refuses counts as read', async () => {
   storage.refuses = '*'
-  useOnboardingStore.setState({ _hasHydrated: false })
-  await useOnboardingStore.persist.rehydrate()
+  vi.resetModules()
+  const { useOnboardingStore } = await import('./onboarding-store')
   await pass()
   expect(useOnboardingStore.getState()._hasHydrated).toBe(true)
 })

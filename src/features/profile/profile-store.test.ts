@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 // Compiled ahead, so that the first start of the app fits into a test's time.
 import '.'
+import { phone } from '@/testing/phone'
 
 const KEPT = 'secure/profile-storage'
 
@@ -39,13 +40,22 @@ test('a choice made before the stored one arrives wins', async () => {
   expect(shown()).toEqual(['en', 'en'])
 })
 
-test.each([
-  ['an unknown language', () => keep('{"state":{"languageCode":"fr"},"version":0}')],
-  ['a refusal', () => localStorage.setItem('device', JSON.stringify({ secureStorage: { refuses: '*', hangs: '' }, locales: { languages: 'el', region: '' } }))],
-])("%s in the storage leaves the device's language", async (_, prepare) => {
+test("an unknown language in the storage leaves the device's", async () => {
   localStorage.setItem('device', JSON.stringify({ locales: { languages: 'el', region: '' } }))
-  prepare()
+  keep('{"state":{"languageCode":"fr"},"version":0}')
   const { settled, shown } = await startApp()
   await settled()
   expect(shown()).toEqual(['el', 'el'])
+})
+
+test("a storage that refuses leaves the device's language, and the chosen one comes once it answers", async () => {
+  keep('{"state":{"languageCode":"en"},"version":0}')
+  localStorage.setItem('device', JSON.stringify({ secureStorage: { refuses: '*', hangs: '' }, locales: { languages: 'el', region: '' } }))
+  const { useProfileStore, settled, shown } = await startApp()
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(shown()).toEqual(['el', 'el'])
+  phone().secureStorage.refuses = ''
+  useProfileStore.getState().setAutoLock('1min')
+  await settled()
+  expect(shown()).toEqual(['en', 'en'])
 })
