@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
 // Compiled ahead, so that the first start of the app fits into a test's time.
-import '.'
+import './profile-store'
 import { phone } from '@/testing/phone'
 
 const KEPT = 'secure/profile-storage'
@@ -15,7 +15,7 @@ const keep = (value: string) => localStorage.setItem(KEPT, JSON.stringify({ valu
 
 async function startApp() {
   const { i18n } = await import('@/i18n')
-  const { useProfileStore } = await import('.')
+  const { useProfileStore } = await import('./profile-store')
   return { useProfileStore, settled: () => vi.waitFor(() => expect(useProfileStore.persist.hasHydrated()).toBe(true)), shown: () => [i18n.language, useProfileStore.getState().languageCode] }
 }
 
@@ -58,4 +58,14 @@ test("a storage that refuses leaves the device's language, and the chosen one co
   useProfileStore.getState().setAutoLock('1min')
   await settled()
   expect(shown()).toEqual(['en', 'en'])
+})
+
+test('the next person finds the language of the device, and no auto-lock time of the last one', async () => {
+  const { useProfileStore, settled, shown } = await startApp()
+  await settled()
+  useProfileStore.getState().setLanguageCode('el')
+  useProfileStore.getState().setAutoLock('30min')
+  const { cleanUpSession } = await import('@/session/session-end')
+  cleanUpSession()
+  expect([...shown(), useProfileStore.getState().autoLock]).toEqual(['el', 'el', '5min'])
 })

@@ -4,14 +4,17 @@ import { changeAppLanguage, isAppLanguage, resolveDeviceLocale, type AppLanguage
 import { persistedIn } from '@/platform/persisted-in'
 import { secureStorage } from '@/platform/secure-texts'
 import type { AutoLockKey } from '@/session'
+import { onSessionEnd } from '@/session/session-end'
 
 type ProfileState = {
   languageCode: AppLanguage
   setLanguageCode: (code: AppLanguage) => void
-  /** Lasts until the app is started anew. */
+  /** Lasts until the person signs out or the app is started anew. */
   autoLock: AutoLockKey
   setAutoLock: (autoLock: AutoLockKey) => void
 }
+
+const AUTO_LOCK: AutoLockKey = '5min'
 
 /** The stored choice arrives a moment after the start. One made meanwhile is newer. */
 let chosenMeanwhile = false
@@ -25,7 +28,7 @@ export const useProfileStore = create<ProfileState>()(
         changeAppLanguage(languageCode)
         set({ languageCode })
       },
-      autoLock: '5min',
+      autoLock: AUTO_LOCK,
       setAutoLock: (autoLock) => set({ autoLock }),
     }),
     {
@@ -37,3 +40,6 @@ export const useProfileStore = create<ProfileState>()(
     },
   ),
 )
+
+// The language is the device's, and stays.
+onSessionEnd('auto lock', () => useProfileStore.setState({ autoLock: AUTO_LOCK }))
