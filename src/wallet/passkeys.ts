@@ -3,6 +3,7 @@ import { passkeySystem } from '@/platform/passkeys'
 import type { Passkey } from '@/platform/wallet-service'
 import { withoutAutoLock } from './auto-lock'
 import { callDynamic } from './call-dynamic'
+import { callToSignIn } from './call-to-sign-in'
 import { dynamicClient, type AuthenticatedUser } from './client'
 import { DynamicRequestError, getDynamicErrorCode, type DynamicErrorCode } from './dynamic-error'
 import { settlePasskeyCeremony } from './passkey-ceremony'
@@ -23,7 +24,7 @@ export async function signInWithPasskey(): Promise<void> {
   const start = Date.now()
   logLine('[passkey] signIn start', passkeySystem(), { hasToken: Boolean(dynamicClient.auth.token) })
   try {
-    await withoutAutoLock(() => callDynamic(operation, () => settlePasskeyCeremony(operation, dynamicClient.auth.passkey.signIn())))
+    await withoutAutoLock(() => callToSignIn(operation, () => settlePasskeyCeremony(operation, dynamicClient.auth.passkey.signIn())))
   } catch (error) {
     if (!isMissingPasskey(getDynamicErrorCode(error), passkeySystem(), Date.now() - start)) throw error
     await forgetPasskeyOnDevice()

@@ -1,5 +1,6 @@
 import type { SmsPhone } from '@/platform/wallet-service'
 import { callDynamic } from './call-dynamic'
+import { callToSignIn } from './call-to-sign-in'
 import { dynamicClient } from './client'
 import { completeSignIn } from './signed-in-user'
 
@@ -12,11 +13,11 @@ export type SmsOtpPhone = SmsPhone
 const { auth } = dynamicClient
 
 export async function sendEmailOtp(email: string): Promise<void> {
-  await callDynamic('sendEmailOtp', () => auth.email.sendOTP(email))
+  await callToSignIn('sendEmailOtp', () => auth.email.sendOTP(email))
 }
 
 export async function sendSmsOtp(phone: SmsOtpPhone): Promise<void> {
-  await callDynamic('sendSmsOtp', () => auth.sms.sendOTP(phone))
+  await callToSignIn('sendSmsOtp', () => auth.sms.sendOTP(phone))
 }
 
 export async function resendEmailOtp(): Promise<void> {
@@ -30,14 +31,14 @@ export async function resendSmsOtp(): Promise<void> {
 export const resendOtpForMethod = (method: OtpMethod): Promise<void> => (method === 'email' ? resendEmailOtp() : resendSmsOtp())
 
 export async function verifyOtpForMethod(method: OtpMethod, code: string): Promise<void> {
-  if (method === 'email') await callDynamic('verifyEmailOtp', () => auth.email.verifyOTP(code))
-  else await callDynamic('verifySmsOtp', () => auth.sms.verifyOTP(code))
+  if (method === 'email') await callToSignIn('verifyEmailOtp', () => auth.email.verifyOTP(code))
+  else await callToSignIn('verifySmsOtp', () => auth.sms.verifyOTP(code))
   await completeSignIn()
 }
 
 /** Ends with the provider's page. Token and person follow by event. */
 export async function connectSocial(provider: 'apple' | 'google'): Promise<void> {
-  await callDynamic('connectSocial', () => auth.social.connect({ provider }))
+  await callToSignIn('connectSocial', () => auth.social.connect({ provider }))
 }
 
 export async function logoutDynamic(): Promise<void> {
