@@ -36,24 +36,25 @@ export function cleanUpSession(): void {
 }
 
 let hadToken = false
-let hasSignedIn = false
+let userId: string | undefined
 
-/** Whether somebody has signed in since the app started, in place of a session that the device had kept. */
-export const hasJustSignedIn = (): boolean => hasSignedIn
-
-/** The service may end a session by itself. While it loads anew, the token is only away for a moment. */
-function followToken(): void {
+/** The service may end a session by itself, or pass it on to somebody else. While it loads anew, the token is only away for a moment. */
+function followSession(): void {
   const { auth, sdk } = dynamicClient
   if (auth.token) {
-    if (!hadToken && sdk.loaded) hasSignedIn = true
+    const now = auth.authenticatedUser?.userId ?? userId
+    const isOther = userId !== undefined && now !== userId
     hadToken = true
+    userId = now
+    if (isOther) cleanUpSession()
   } else if (hadToken && sdk.loaded) {
     hadToken = false
-    hasSignedIn = false
+    userId = undefined
     cleanUpSession()
   }
 }
 
-followToken()
-dynamicClient.auth.on('tokenChanged', followToken)
-dynamicClient.sdk.on('loadedChanged', followToken)
+followSession()
+dynamicClient.auth.on('tokenChanged', followSession)
+dynamicClient.auth.on('authenticatedUserChanged', followSession)
+dynamicClient.sdk.on('loadedChanged', followSession)

@@ -104,6 +104,13 @@ test.each([
   expect(left()).toEqual(me ? everything(me) : NOTHING)
 })
 
+test('a session that passes from one person straight to the next leaves nothing behind', () => {
+  service.setToken('bob’s token')
+  expect(left()).toEqual(everything('ada'))
+  service.setUser({ userId: 'bob' })
+  expect(left()).toEqual(NOTHING)
+})
+
 test('a session that ends by itself during a sign-out takes nobody else with it', async () => {
   vi.useFakeTimers()
   service.ui.auth.hide.mockReturnValueOnce(new Promise<never>(() => {}))

@@ -1,3 +1,4 @@
+export { hasTriedToSignIn } from './call-to-sign-in'
 export { DYNAMIC_METADATA_KEYS, dynamicClient, type AuthenticatedUser } from './client'
 export { getDynamicErrorCode } from './dynamic-error'
 export { DynamicWebViewHost } from './DynamicWebViewHost'

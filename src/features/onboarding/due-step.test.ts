@@ -37,5 +37,6 @@ test('what the app has just found out opens one page, once, and only for that pe
   service.setUser({ userId: 'bob' })
   expect(isJustFound('/passcode')).toBe(false)
   service.setUser(ada)
+  await findDueStep(ada as never)
   expect([isJustFound('/add-passkey'), isJustFound('/passcode'), isJustFound('/passcode')]).toEqual([false, true, false])
 })
