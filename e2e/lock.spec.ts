@@ -48,20 +48,35 @@ test('without an enrolled face the biometric key goes at its first press, and st
   await expect(button(page, 'Biometric unlock')).toBeHidden()
 })
 
-test('a link, a lost network and a session that comes late lead nobody past the lock', async ({ page, world }) => {
+test('a link, a lost network and a session that comes late lead nobody past the lock, nor a sign-in onto the account', async ({ page, world }) => {
+  test.slow()
   await world.signIn(page, 'ada')
   await expect(lockScreen(page)).toBeVisible()
-  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/load', times: 0, hang: true })
+  await world.control('PUT', '/auth', { loadAfterMs: 30_000 })
   await page.goto('/passcode')
   // The service has 20 s.
   await expect(button(page, 'Log In')).toBeVisible({ timeout: 30_000 })
   await expect(page).toHaveURL('/')
-  await world.control('DELETE', `/rules/${id}`)
-  await page.goto('/passcode')
-  await expect(lockScreen(page)).toBeVisible()
-  await press(page, 'Use passcode')
+  await press(page, 'Log In')
+  await page.getByPlaceholder('name@example.com').fill('bob@ulvera.example')
+  await press(page, 'Continue')
+  await expect(lockScreen(page)).toBeVisible({ timeout: 20_000 })
+  expect(world.requestLog().filter(({ path }) => path.includes('/email/'))).toEqual([])
   await typePasscode(page, '123456')
   await expect(button(page, 'Home')).toBeVisible()
+})
+
+test('after a reinstall the old session is over before anybody can choose a passcode for it', async ({ page, world }) => {
+  await world.openHome(page, 'ada')
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/logout', times: 0, drop: true })
+  await page.evaluate(() => (window as unknown as { device: { documents: { reinstall: () => void } } }).device.documents.reinstall())
+  await page.waitForTimeout(5000)
+  await page.reload()
+  await expect.poll(() => world.requestLog().filter(({ path }) => path.endsWith('/logout')).length).toBeGreaterThan(2)
+  await expect(page.getByText('Create passcode')).toBeHidden()
+  await expect(button(page, 'Home')).toBeHidden()
+  await world.control('DELETE', `/rules/${id}`)
+  await expect(button(page, 'Log In')).toBeVisible()
 })
 
 test('a phone that was set up from a backup asks for a new passcode, not for one that it never had', async ({ page, world }) => {

@@ -2,6 +2,8 @@ import { createEmptyFile, fileExists } from '@/platform/document-directory'
 import { logLine, logWarning } from '@/platform/log'
 
 const MARKER = 'install-marker'
+/** Shows that files can be kept here. Without the marker every start would wipe. */
+const BEGUN = 'install-begun'
 
 let handled: Promise<void> | undefined
 
@@ -11,15 +13,16 @@ export function wipePasscodeOnFreshInstall(wipe: () => Promise<void>): Promise<v
   return handled
 }
 
+/** A wipe that is cut off begins again with the next start. */
 async function look(wipe: () => Promise<void>): Promise<void> {
   try {
     if (await fileExists(MARKER)) return
-    // First, for without a marker every start would wipe.
-    await createEmptyFile(MARKER)
+    if (!(await fileExists(BEGUN))) await createEmptyFile(BEGUN)
   } catch (error) {
     logWarning('[fresh-install] marker unavailable, skipping wipe', error)
     return
   }
   logLine('[fresh-install] no marker — wiping passcode keychain items')
   await wipe().catch((error) => logWarning('[fresh-install] wipe failed', error))
+  await createEmptyFile(MARKER).catch((error) => logWarning('[fresh-install] marker not created', error))
 }

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { logLine, logWarning } from '@/platform/log'
+import { dynamicClient } from './client'
 import { ensureEmbeddedWallet, wasWalletRefusedWith } from './embedded-wallet'
 import { hideDynamicUi } from './hidden-screens'
 import { noteSessionTrouble } from './session-telemetry'
@@ -41,7 +42,8 @@ export function EmbeddedWalletBootstrap(props: Props) {
 async function bootstrap(token: string, userId: string, resolvePassword: Props['resolvePassword'], tell: () => void): Promise<void> {
   logLine('[wallet] bootstrap effect → resolvePassword')
   const password = await resolvePassword?.(userId)
-  if (wasWalletRefusedWith(token)) return
+  // They may have gone meanwhile, and the wallet would be looked for in the name of whoever comes next.
+  if (dynamicClient.auth.authenticatedUser?.userId !== userId || wasWalletRefusedWith(token)) return
   try {
     await ensureEmbeddedWallet(password, userId)
     tell()

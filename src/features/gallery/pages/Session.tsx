@@ -7,8 +7,7 @@ import { useDynamicErrorToast } from '@/failures'
 import { changeAppLanguage, useTranslation } from '@/i18n'
 import { Button, InputField, Text, Toast } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
-import { dynamicClient, useAuthenticatedUser, useDynamic } from '@/wallet'
-import { callDynamic } from '@/wallet/call-dynamic'
+import { sendEmailOtp, useAuthenticatedUser, useDynamic, verifyOtpForMethod } from '@/wallet'
 import { DYNAMIC_ERROR_CODES, DynamicRequestError } from '@/wallet/dynamic-error'
 import { Sample, Samples, SideBySide } from '../Samples'
 import { SessionGate } from '../SessionGate'
@@ -67,15 +66,14 @@ type Failing = { onError: (error: unknown) => void }
 function SignIn({ onError }: Failing) {
   const [email, setEmail] = useState('ada@ulvera.example')
   const [code, setCode] = useState('')
-  const { auth } = dynamicClient
   return (
     <Sample title="Sign in by e-mail">
       <InputField value={email} onChangeText={setEmail} placeholder="E-mail" autoCapitalize="none" />
-      <Button size="small" onPress={() => callDynamic('sendEmailOtp', () => auth.email.sendOTP(email)).catch(onError)}>
+      <Button size="small" onPress={() => sendEmailOtp(email).catch(onError)}>
         Send a code
       </Button>
       <InputField value={code} onChangeText={setCode} placeholder="Code" autoCapitalize="none" />
-      <Button size="small" onPress={() => callDynamic('verifyEmailOtp', () => auth.email.verifyOTP(code)).catch(onError)}>
+      <Button size="small" onPress={() => verifyOtpForMethod('email', code).catch(onError)}>
         Sign in
       </Button>
     </Sample>
