@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { AppStateName } from '@/platform/app-state'
 import { phone } from '@/testing/phone'
 import { withoutAutoLock } from './app-lock-store'
-import { watchInactivity } from './inactivity'
+import { watchInactivity, watchLeaving } from './inactivity'
 
 const MINUTE = 60000
 const app = () => phone().app
@@ -61,4 +61,20 @@ test('what the app itself opens may stay in front for as long as the app would s
   expect(lock).toHaveBeenCalledTimes(1)
   close()
   await picker
+})
+
+test('on the pages before home, too, a forgotten prompt counts as leaving', async () => {
+  const forget = vi.fn()
+  const stop = watchLeaving(MINUTE, forget)
+  let close = () => {}
+  const prompt = withoutAutoLock(() => new Promise<void>((resolve) => (close = resolve)))
+  leaveFor(MINUTE - 1)
+  expect(forget).not.toHaveBeenCalled()
+  leaveFor(MINUTE)
+  expect(forget).toHaveBeenCalledTimes(1)
+  close()
+  await prompt
+  turn('background')
+  expect(forget).toHaveBeenCalledTimes(2)
+  stop()
 })

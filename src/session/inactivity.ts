@@ -66,3 +66,21 @@ export function watchInactivity(duration: number, lock: () => void) {
     },
   }
 }
+
+/**
+ * Calls `forget` once the app has been left. In front of a prompt that the app itself has opened it counts as left after
+ * the duration, as behind the lock.
+ */
+export function watchLeaving(duration: number, forget: () => void): () => void {
+  let leftAt: number | null = null
+  return onAppStateChange((state) => {
+    const now = Date.now()
+    if (state !== 'active') {
+      leftAt ??= now
+      if (state === 'background' && !isAutoLockSuppressed()) forget()
+      return
+    }
+    if (leftAt !== null && now - leftAt >= duration) forget()
+    leftAt = null
+  })
+}
