@@ -34,7 +34,7 @@ export function ReferralCodeForm({ onBack }: { onBack: () => void }) {
       subtitle={t('referralCode.subtitle')}
       footer={
         <Button fullWidth disabled={!canContinue} loading={isBusy} onPress={proceed}>
-          {t(outcome === 'unavailable' ? 'referralCode.retry' : 'referralCode.continue')}
+          {t(outcome === 'unavailable' || outcome === 'unanswered' ? 'referralCode.retry' : 'referralCode.continue')}
         </Button>
       }
     >

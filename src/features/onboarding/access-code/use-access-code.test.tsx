@@ -63,6 +63,18 @@ test.each([
   expect(useReferralStore.getState().attributedCode).toBeNull()
 })
 
+test('after a lost answer nobody says that the code has not been used, and the next try tells', async () => {
+  backend.answers = { [APPLY]: new TypeError('Network request failed') }
+  const { form, type, proceed } = open()
+  type('AB12')
+  await proceed()
+  expect(form.current.message).toEqual({ text: 'Network error. Check your connection and try again.', isGood: false })
+  backend.answers = { [APPLY]: refused('already_bound') }
+  await proceed()
+  await proceed()
+  expect(driver.completeReferralCodeStep).toHaveBeenCalledTimes(1)
+})
+
 test('only a code known to be wrong holds Continue back', async () => {
   const check = 'POST /referral/codes/validate'
   backend.answers = { [check]: { valid: false } }

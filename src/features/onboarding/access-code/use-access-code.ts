@@ -1,17 +1,19 @@
 import { useEffect, useRef, useState } from 'react'
-import { applyReferralCode, readReferralCodeRejection, type ReferralCodeRejection } from '@/api'
+import { applyReferralCode, isRefusal, readReferralCodeRejection, type ReferralCodeRejection } from '@/api'
 import { useTranslation, type TextKey } from '@/i18n'
 import { normalizeReferralCode, useReferralCodeCheck, useReferralStore } from '@/features/referral'
 import { useOnboardingNavigation } from '../use-onboarding-navigation'
 
 const APPLY_TIMEOUT_MS = 15000
 
-const REFUSALS: Record<ReferralCodeRejection | 'unavailable', TextKey> = {
+/** "unanswered": nobody knows whether the account has taken the code. */
+const REFUSALS: Record<ReferralCodeRejection | 'unavailable' | 'unanswered', TextKey> = {
   unknown_code: 'referralCode.unrecognised',
   self_referral: 'referralCode.ownCode',
   already_bound: 'referralCode.alreadyBound',
   partner_locked: 'referralCode.partnerLocked',
   unavailable: 'referralCode.unavailable',
+  unanswered: 'dynamic.errors.networkError',
 }
 
 /** "bound": the account has taken the code. From then on, Continue only goes on. */
@@ -48,7 +50,7 @@ export function useAccessCode() {
     setForm({ code, outcome: 'applying' })
     const outcome = await applyReferralCode(code, mine.signal).then(
       () => 'bound' as const,
-      (failure) => readReferralCodeRejection(failure) ?? 'unavailable',
+      (failure) => readReferralCodeRejection(failure) ?? (isRefusal(failure) ? 'unavailable' : 'unanswered'),
     )
     clearTimeout(timer)
     if (request.current !== mine) return
