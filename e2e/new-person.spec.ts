@@ -98,7 +98,7 @@ test('a stored password that the wallet never took does not shut its owner out',
   await expect.poll(async () => (await theo()).wallet.password).toBe('f'.repeat(64))
 })
 
-test('a new passcode that the wallet refuses leads to the earlier one once the lock is open', async ({ page, world }) => {
+test('a new passcode that the wallet refuses leads to the earlier one as soon as the wallet answers', async ({ page, world }) => {
   await world.control('PATCH', '/people/theo', { metadata: { walletPassword: 'f'.repeat(64) } })
   const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/unlock', times: 0, status: 500 })
   await page.goto('/')
@@ -108,10 +108,11 @@ test('a new passcode that the wallet refuses leads to the earlier one once the l
   await press(page, 'Not now')
   await expect(button(page, 'Home')).toBeVisible()
 
-  await world.control('DELETE', `/rules/${id}`)
   await page.reload()
   await expect(lockScreen(page)).toBeVisible()
   await typePasscode(page, '654321')
+  await expect(button(page, 'Home')).toBeVisible()
+  await world.control('DELETE', `/rules/${id}`)
   await expect(page).toHaveURL('/passcode-restore')
   await typePasscode(page, '654321')
   await expect(button(page, 'Home')).toBeHidden()
@@ -151,6 +152,8 @@ test('an old wallet keeps the password that it has when a new passcode is chosen
   await expect(button(page, 'Home')).toBeVisible()
   const unlocks = async () => (await world.control<{ path: string; status: number }[]>('GET', '/requests')).filter(({ path }) => path.endsWith('/unlock'))
   await expect.poll(async () => (await unlocks()).map(({ status }) => status)).toContain(422)
+  // Before a payment would need it.
+  await expect(page).toHaveURL('/passcode-restore')
   expect(await world.control('GET', '/people/theo')).toMatchObject({ metadata: {}, wallet: { password: '123456' } })
 })
 

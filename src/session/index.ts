@@ -64,6 +64,7 @@ export { useSession, type SessionState } from './use-session'
 export {
   migrateWalletPasswordInBackground,
   migrateWalletPasswordOffPasscode,
+  openWalletBehind,
   readWalletPasswordFacts,
   type WalletPasswordMigrationResult,
 } from './wallet-password'

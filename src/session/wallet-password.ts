@@ -115,14 +115,34 @@ export function migrateWalletPasswordInBackground(passcode: string, user: Authen
     .catch(() => {})
 }
 
-/** For the passcode that has just opened the lock. If the wallet knows neither it nor the stored password, the earlier one is asked for. */
-export async function openWalletAfterLock(passcode: string, userId: string): Promise<void> {
+/** null: the wallet could not be asked. */
+async function isPasscodeRefused(passcode: string, userId: string): Promise<boolean | null> {
+  expectSignedIn(userId)
+  const isRefused = await refusesPasswords(getWalletUnlockCandidates(passcode))
+  if (!isRefused) return isRefused
+  // Another device may have moved the wallet since this one last read the record, and then no passcode opens it any more.
+  const user = await refreshDynamicUser().catch(() => null)
+  return user && refusesPasswords(getWalletUnlockCandidates(passcode, user))
+}
+
+const ASK_AGAIN_AFTER_MS = 5000
+
+let latestPasscode = {}
+
+/**
+ * For a passcode that has just opened the lock, or has just been chosen. Nobody waits for the wallet. If it knows neither
+ * this one nor the stored password, the earlier one is asked for, before a payment needs it.
+ */
+export async function openWalletBehind(passcode: string, userId: string): Promise<void> {
+  const mine = (latestPasscode = {})
   try {
-    if ((await ensureEmbeddedWallet(passcode, userId)) !== 'unlock_failed') return
-    // Another device may have moved the wallet since this one last read the record, and then no passcode opens it any more.
-    const user = await refreshDynamicUser()
-    expectSignedIn(userId, user)
-    if (!(await refusesPasswords(getWalletUnlockCandidates(passcode, user)))) return
+    await ensureEmbeddedWallet(passcode, userId)
+    let isRefused = await isPasscodeRefused(passcode, userId)
+    while (isRefused === null && mine === latestPasscode) {
+      await new Promise((resolve) => setTimeout(resolve, ASK_AGAIN_AFTER_MS))
+      isRefused = await isPasscodeRefused(passcode, userId)
+    }
+    if (!isRefused || mine !== latestPasscode) return
     expectSignedIn(userId)
     const { walletPasswordFacts, setWalletPasswordFacts } = useOnboardingStore.getState()
     setWalletPasswordFacts({ ...walletPasswordFacts, userId, refusesPasscode: true })

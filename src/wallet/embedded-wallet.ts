@@ -1,4 +1,4 @@
-import { logLine, logWarning } from '@/platform/log'
+import { logLine } from '@/platform/log'
 import { dynamicClient } from './client'
 import { waitForDynamicSdkReady } from './sdk-ready'
 import { refreshDynamicUser } from './signed-in-user'
@@ -78,7 +78,3 @@ async function findOrCreate(password?: string | null): Promise<EnsureWalletResul
   await refreshDynamicUser()
   return 'created'
 }
-
-/** Nobody waits for the wallet: the app goes on at once. */
-export const openWalletBehind = (passcode: string, userId?: string): void =>
-  void ensureEmbeddedWallet(passcode, userId).catch((error) => logWarning('[wallet] background ensureEmbeddedWallet failed', error))

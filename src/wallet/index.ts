@@ -5,7 +5,7 @@ export { DynamicWebViewHost } from './DynamicWebViewHost'
 export { hideDynamicUiForLogout } from './hidden-screens'
 export { markOwnLogout, noteSessionTrouble, noteUnauthorized, reportLogout, reportSessionStuck } from './session-telemetry'
 export { useAuthenticatedUser, useDynamic } from './use-dynamic'
-export { embeddedWalletSettled, ensureEmbeddedWallet, openWalletBehind, type EnsureWalletResult } from './embedded-wallet'
+export { embeddedWalletSettled, ensureEmbeddedWallet, type EnsureWalletResult } from './embedded-wallet'
 export { EmbeddedWalletBootstrap } from './EmbeddedWalletBootstrap'
 export {
   clearProfilePasscodeHash,

@@ -84,14 +84,23 @@ async function opensWallet({ id, address }: Wallet, password: string): Promise<b
   }
 }
 
-/** Whether the locked wallet has refused every one of these passwords. A call that fails is no refusal. */
-export async function refusesPasswords(passwords: string[]): Promise<boolean> {
+/** Whether the locked wallet refuses every one of these passwords. null: it could not be asked, which is no refusal. */
+export async function refusesPasswords(passwords: string[]): Promise<boolean | null> {
   const wallet = getSolWallet()
-  const state = await getSolWalletPasswordState()
-  if (!wallet || !passwords.length || state?.walletReadyState !== 'encrypted') return false
-  for (const password of passwords) if ((await opensWallet(wallet, password)) !== false) return false
+  if (!wallet) return null
+  if (!passwords.length) return false
+  const isLocked = async () => {
+    const state = await getSolWalletPasswordState()
+    return state && state.walletReadyState === 'encrypted'
+  }
+  const wasLocked = await isLocked()
+  if (!wasLocked) return wasLocked
+  for (const password of passwords) {
+    const opens = await opensWallet(wallet, password)
+    if (opens !== false) return opens ? false : null
+  }
   // A change of the password that ended meanwhile has opened it.
-  return (await getSolWalletPasswordState())?.walletReadyState === 'encrypted'
+  return isLocked()
 }
 
 export async function getSolWalletPasswordState(): Promise<WalletPasswordState | null> {

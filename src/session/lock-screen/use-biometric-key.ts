@@ -8,7 +8,7 @@ import { useAppLockStore } from '../app-lock-store'
 import { isBiometricEnabledLocally, readLocalBiometricFlag, resolveBiometricEnabled, saveBiometricEnabledLocally } from '../biometric-choice'
 import { getPasscodeLocally, hasLocalPasscode, isLegacyGatedPasscode } from '../device-passcode'
 import { usesFaceBiometrics } from '../face-or-finger'
-import { openWalletAfterLock } from '../wallet-password'
+import { openWalletBehind } from '../wallet-password'
 import { useIsShown } from './use-passcode-entry'
 
 type Key = { isFace: boolean }
@@ -84,7 +84,7 @@ export function useBiometricKey() {
       })
       const userId = currentUserId()
       if (!passcode || !userId || !isShown.current) return 'decided'
-      void openWalletAfterLock(passcode, userId)
+      void openWalletBehind(passcode, userId)
       useAppLockStore.getState().unlock()
       return 'decided'
     },

@@ -5,7 +5,7 @@ import { persistVerifiedPasscode } from '../device-passcode'
 import { clearFailedPasscodeAttempts, registerFailedPasscodeAttempt } from '../passcode-attempts'
 import { verifyPasscodeForUnlock } from '../passcode-check'
 import { getPasscodeAttemptBackoffMs } from '../passcode-policy'
-import { migrateWalletPasswordInBackground, openWalletAfterLock } from '../wallet-password'
+import { migrateWalletPasswordInBackground, openWalletBehind } from '../wallet-password'
 import { nextEntry, NOTHING_TYPED, PASSCODE_LENGTH } from './passcode-entry'
 
 /** Checks the passcode as soon as its last digit is there. */
@@ -47,7 +47,7 @@ async function check(passcode: string, isShown: { current: boolean }): Promise<n
   if (!user || !(await verifyPasscodeForUnlock(passcode, user))) return getPasscodeAttemptBackoffMs(await registerFailedPasscodeAttempt())
   await persistVerifiedPasscode(passcode, user)
   if (!isShown.current) return null
-  void openWalletAfterLock(passcode, user.userId)
+  void openWalletBehind(passcode, user.userId)
   void clearFailedPasscodeAttempts()
   migrateWalletPasswordInBackground(passcode, user)
   useAppLockStore.getState().unlock()
