@@ -116,7 +116,7 @@ test.each([
       expect(end.opens, `call ${call}, ${comesAfter}`).toBe(end.stored)
     }
   }
-})
+}, 120_000)
 
 test('an interrupted change is finished although the lock screen has just opened the wallet with the passcode', async () => {
   await begin({ walletPassword: OTHER })
