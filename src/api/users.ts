@@ -118,5 +118,8 @@ export function useUserSearch(text: string) {
     enabled: term !== '',
     // Otherwise the list blinks at every letter.
     placeholderData: term ? keepPreviousData : undefined,
+    // Whoever searches sees a failure, and decides about the next try.
+    refetchInterval: false,
+    retryOnMount: true,
   })
 }

@@ -5,13 +5,13 @@ import { useSendSessionStore } from '@/features/send/session'
 import { useGoBack } from '@/navigation'
 import { useSinglePress } from '@/ui'
 import { AddRecipientDrawer, type RecipientToAdd } from '../add-recipient/AddRecipientDrawer'
+import { RecipientDetailsDrawer } from '../details'
 import { getRecipientFiltersForContext, resolveSendRecipientContext, shouldShowBankAccountAction } from '../filters'
 import { contactsOverviewToSections, contactsRecentToGroups, payableRecord } from '../from-contacts'
 import type { SendFlow, SendRecipient } from '../recipient'
 import { useSendSource } from '../use-send-source'
 import { isNewBankAccount } from './new-bank-account'
 import { RecipientScreen } from './RecipientScreen'
-import { useShownDetails } from './use-shown-details'
 
 const ADD_ROUTES: Record<RecipientToAdd, Href> = {
   friends: '/send/add-friend',
@@ -26,7 +26,7 @@ export function SendRecipientRouteScreen() {
   const { data: contacts } = useContactsOverview()
   const sections = useMemo(() => contacts && contactsOverviewToSections(contacts), [contacts])
   const recentGroups = useMemo(() => contactsRecentToGroups(contacts), [contacts])
-  const details = useShownDetails()
+  const [detailed, setDetailed] = useState<SendRecipient>()
   const [isAdding, setAdding] = useState(false)
   const { setSendContext, setSendSource } = useSendSessionStore.getState()
 
@@ -39,6 +39,8 @@ export function SendRecipientRouteScreen() {
     setSendContext(sections ? payableRecord(recipient, sections) : recipient, flow)
     router.push('/send/amount')
   })
+
+  const closeDetails = () => setDetailed(undefined)
 
   return (
     <>
@@ -53,7 +55,19 @@ export function SendRecipientRouteScreen() {
         onAddPress={() => setAdding(true)}
         onAddRecipient={(kind) => router.push(ADD_ROUTES[kind])}
         onRecipientSelect={select}
-        onRecipientLongPress={details.show}
+        onRecipientLongPress={setDetailed}
+      />
+      <RecipientDetailsDrawer
+        recipient={detailed}
+        open={detailed !== undefined}
+        onOpenChange={closeDetails}
+        // It may come late, when the drawer is closed or shows somebody else.
+        onRecipientChange={(changed) => setDetailed((shown) => (shown?.id === changed.id ? changed : shown))}
+        onDelete={closeDetails}
+        onEditBankDetails={() => {
+          closeDetails()
+          if (detailed?.contactId) router.push({ pathname: '/send/edit-bank-contact', params: { contactId: detailed.contactId } })
+        }}
       />
       <AddRecipientDrawer
         open={isAdding}

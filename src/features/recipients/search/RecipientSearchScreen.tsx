@@ -24,7 +24,7 @@ export function RecipientSearchScreen({ initialQuery = '', availableFilters = AL
   const search = useRecipientSearch(text, availableFilters)
   return (
     <SearchFrame text={text} onTextChange={setText} placeholder={t('send.recipient.searchPlaceholder')} onClose={onClose}>
-      <View style={{ flex: 1, paddingHorizontal: spacingTokens.screenPadding }}>
+      <View style={{ paddingTop: search.is === 'found' ? 0 : 88, paddingHorizontal: spacingTokens.screenPadding }}>
         <Results search={search} onRecipientPress={(recipient) => onRecipientSelect(recipient, resolveSendFlow(recipient))} />
       </View>
     </SearchFrame>
