@@ -7,7 +7,6 @@ import { Button, EmptyState, SearchInput } from '@/ui'
 import { AppHeaderCloseButton } from '@/ui/header-buttons'
 import { ScrollingScreen } from '@/ui/layout'
 import { colors } from '@/ui/tokens'
-import { useTabBarOffset } from '@/navigation/tab-bar-visibility'
 
 type SearchFrameProps = {
   text: string
@@ -20,12 +19,11 @@ type SearchFrameProps = {
 
 /** A page that is all search: the field floats above what it has found. */
 export function SearchFrame({ text, onTextChange, placeholder, onClose, children }: SearchFrameProps) {
-  const { top, bottom } = useSafeAreaInsets()
+  const { top } = useSafeAreaInsets()
   return (
     <ScrollingScreen
       background={colors.surface.primary}
       backdrop="plain"
-      endSpace={bottom + useTabBarOffset() + 24}
       header={() => (
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: top + 12, paddingHorizontal: 16, paddingBottom: 16 }}>
           <View style={{ flex: 1 }}>
