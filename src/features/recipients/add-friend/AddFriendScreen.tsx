@@ -56,7 +56,7 @@ export function AddFriendScreen({ onClose }: { onClose: () => void }) {
           />
         ) : (
           <View style={{ paddingTop: 88, paddingHorizontal: 16 }}>
-            {query && (search.isFetching || query !== term) ? (
+            {isAdded ? null : query && (search.isFetching || query !== term) ? (
               <ActivityIndicator color={colors.text.secondary} />
             ) : query && search.isError ? (
               <SearchFailed onRetry={() => void search.refetch()} />

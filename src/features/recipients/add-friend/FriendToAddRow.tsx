@@ -20,9 +20,11 @@ export function FriendToAddRow({ friend, isBusy, onAdd }: FriendToAddRowProps) {
           {friend.subtitle}
         </Text>
       </View>
-      <Button size="xs" loading={isBusy} onPress={onAdd}>
-        {t('send.addFriend.add')}
-      </Button>
+      <View style={{ flexShrink: 0 }}>
+        <Button size="xs" loading={isBusy} onPress={onAdd}>
+          {t('send.addFriend.add')}
+        </Button>
+      </View>
     </View>
   )
 }

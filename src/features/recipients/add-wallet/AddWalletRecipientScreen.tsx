@@ -34,7 +34,7 @@ export function AddWalletRecipientScreen({ onBack, onScanPress, scannedAddress }
         <AppScreenShell title={t('send.addWalletRecipient.title')} onBack={onBack} footer={<SubmitButton>{t('send.addWalletRecipient.add')}</SubmitButton>}>
           <View style={{ padding: 16, paddingBottom: 0, gap: 16 }}>
             <Text {...typographyStyles.subheadlineRegular} color="$textSecondary">
-              <TranslatedRichText i18nKey="send.addWalletRecipient.subtitle" components={{ accent: <PlainText style={{ color: colors.accent.blue }} /> }} />
+              <TranslatedRichText i18nKey="send.addWalletRecipient.subtitle" components={ACCENT} />
             </Text>
             <FormField control={control} name="address" errors={{ validate: t('send.addWalletRecipient.addressInvalid') }} isComplete={isAnything}>
               {(field) => (
@@ -64,5 +64,7 @@ export function AddWalletRecipientScreen({ onBack, onScanPress, scannedAddress }
     </Form>
   )
 }
+
+const ACCENT = { accent: <PlainText style={[typographyStyles.subheadlineRegular, { color: colors.accent.blue }]} /> }
 
 const isAnything = () => true
