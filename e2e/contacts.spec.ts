@@ -5,18 +5,24 @@ import { expect, test, type World } from './world'
 const THEO = '/people/theo'
 
 async function openRecipients(page: Page, world: World) {
+  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
   await world.openHome(page, 'ada')
   await press(page, 'Send')
   await expect(page).toHaveURL('/send/recipient')
+}
+
+/** The header has the same button, once the page has been scrolled. */
+async function beginFriend(page: Page, tag: string) {
+  await button(page, 'Add recipient').first().click()
+  await press(page, /Ulvera user/)
+  await field(page, 'Exact @tag').fill(tag)
 }
 
 const savesOf = (world: World, kind: string) => world.requestLog().filter(({ method, path }) => method === 'POST' && path === `/contacts/${kind}`).map(({ body }) => body)
 
 test('a friend is added once, though the answer gets lost, and one step leads back to where they are', async ({ page, world }) => {
   await openRecipients(page, world)
-  await press(page, 'Add recipient')
-  await press(page, /Ulvera user/)
-  await field(page, 'Exact @tag').fill('@nikos')
+  await beginFriend(page, '@nikos')
   // Lost on the way back: where the sandbox drops a connection, the browser asks again by itself.
   await page.route('**/contacts/friends', async (route) => void (await route.fetch(), await route.abort()), { times: 1 })
   await button(page, 'Add').dblclick()
@@ -27,9 +33,7 @@ test('a friend is added once, though the answer gets lost, and one step leads ba
   await expect(text(page, 'Nikos Pappas')).toBeVisible()
   expect(savesOf(world, 'friends')).toHaveLength(1)
 
-  await press(page, 'Add recipient')
-  await press(page, /Ulvera user/)
-  await field(page, 'Exact @tag').fill('nikos')
+  await beginFriend(page, 'nikos')
   await expect(text(page, 'No Ulvera user found')).toBeVisible()
 })
 

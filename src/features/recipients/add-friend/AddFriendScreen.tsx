@@ -10,9 +10,9 @@ import { useDebouncedValue } from '@/ui/hooks'
 import { colors } from '@/ui/tokens'
 import { AddedAlert } from '../AddedAlert'
 import { useInviteShare } from '../add-recipient/use-invite-share'
+import { RecipientRow } from '../lists/RecipientRow'
 import type { FriendRecipient } from '../recipient'
 import { SearchFailed, SearchFrame } from '../SearchFrame'
-import { FriendToAddRow } from './FriendToAddRow'
 import { isFriend, notYetFriends } from './not-yet-friends'
 
 export function AddFriendScreen({ onClose }: { onClose: () => void }) {
@@ -44,13 +44,22 @@ export function AddFriendScreen({ onClose }: { onClose: () => void }) {
             data={results}
             keyExtractor={({ id }) => id}
             renderItem={(friend) => (
-              <FriendToAddRow
-                friend={friend}
-                isBusy={add.isPending}
-                onAdd={() => {
-                  setAsked(friend)
-                  add.mutate({ userId: friend.userId! })
-                }}
+              <RecipientRow
+                recipient={friend}
+                end={
+                  <View style={{ flexShrink: 0 }}>
+                    <Button
+                      size="xs"
+                      loading={add.isPending}
+                      onPress={() => {
+                        setAsked(friend)
+                        add.mutate({ userId: friend.userId! })
+                      }}
+                    >
+                      {t('send.addFriend.add')}
+                    </Button>
+                  </View>
+                }
               />
             )}
           />

@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, type ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { ChevronRightIcon } from '@/icons'
 import { Skeleton, TapArea, Text } from '@/ui'
@@ -8,9 +8,15 @@ import type { SendRecipient } from '../recipient'
 
 export type RecipientHandler = (recipient: SendRecipient) => void
 
-type RecipientRowProps = { recipient: SendRecipient; onPress?: RecipientHandler; onLongPress?: RecipientHandler }
+type RecipientRowProps = {
+  recipient: SendRecipient
+  onPress?: RecipientHandler
+  onLongPress?: RecipientHandler
+  /** In place of the arrow. */
+  end?: ReactNode
+}
 
-export const RecipientRow = memo(function RecipientRow({ recipient, onPress, onLongPress }: RecipientRowProps) {
+export const RecipientRow = memo(function RecipientRow({ recipient, onPress, onLongPress, end }: RecipientRowProps) {
   const row = (
     <>
       <RecipientIcon recipient={recipient} />
@@ -22,7 +28,7 @@ export const RecipientRow = memo(function RecipientRow({ recipient, onPress, onL
           {recipient.subtitle}
         </Text>
       </View>
-      <ChevronRightIcon size={16} color={colors.text.muted} />
+      {end ?? <ChevronRightIcon size={16} color={colors.text.muted} />}
     </>
   )
   if (!onPress && !onLongPress) return <View style={layout}>{row}</View>
