@@ -32,14 +32,14 @@ export function getBankReviewDetailRows(recipient: SendRecipient, labels: BankDe
   if (recipient.kind !== 'bankAccount') return []
   if (recipient.contactId) return [{ label: isIbanSchema(recipient) ? labels.iban : labels.accountNumber, value: maskedAccount(recipient) }]
   const { iban, bicSwift, accountNumber, sortCode, achRoutingNumber, transferMethod, email } = recipient
-  const account = iban.trim()
+  const account: [label: string, value: string][] = iban.trim()
     ? [[labels.iban, iban], [labels.bicSwift, bicSwift]]
     : [
         [labels.accountNumber, accountNumber],
         [labels.sortCode, sortCode],
         transferMethod === 'ach' ? [labels.routingNumber, achRoutingNumber] : [labels.bicSwift, bicSwift],
       ]
-  return [...account, [labels.email, email]].map(([label, value]) => ({ label: label!, value: value!.trim() })).filter(({ value }) => value)
+  return [...account, [labels.email, email] as const].map(([label, value]) => ({ label, value: value.trim() })).filter(({ value }) => value)
 }
 
 /** The same rows, below the holder's name. */
