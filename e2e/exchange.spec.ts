@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test'
+import { button, field, press, text, unlock } from './person'
+import { expect, test, type World } from './world'
+
+const asset = (page: Page, name: RegExp) => page.getByRole('radio', { name }).last()
+
+/** Ada sells euros for SOL, up to the page where she confirms it. */
+async function review(page: Page, world: World, amount: string) {
+  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.openHome(page, 'ada')
+  await press(page, 'Swap')
+  await press(page, /^USD, Balance/)
+  await asset(page, /Euro/).click()
+  await press(page, /^GOLD, Balance/)
+  await press(page, 'Crypto')
+  await asset(page, /^SOL/).click()
+  await field(page, 'You sell').fill(amount)
+  await press(page, 'Review')
+}
+
+const requests = (world: World, path: string) => world.requestLog().filter((request) => request.path.endsWith(path))
+
+const euros = async (world: World) => {
+  await world.control('PUT', '/clock', { advanceMs: 2000 })
+  return (await world.control<{ balances: Record<string, string> }>('GET', '/people/ada')).balances.EURC
+}
+
+test('euros become SOL, and home tells of it', async ({ page, world }) => {
+  await review(page, world, '10.5')
+  await expect(text(page, '-€10.50')).toBeVisible()
+  await press(page, 'Confirm exchange')
+  await expect(text(page, 'You received')).toBeVisible({ timeout: 20_000 })
+  await expect(text(page, 'For €10.50')).toBeVisible()
+  await page.goBack()
+  await press(page, 'Done')
+  await expect(button(page, /EUR → SOL.*€10.50/).first()).toBeVisible()
+  expect(await euros(world)).toBe('189.5')
+
+  // A new exchange begins anew, with what was bought last.
+  await press(page, 'Swap')
+  await expect(field(page, 'You sell')).toHaveValue('')
+  await expect(button(page, /^SOL, Balance/)).toBeVisible()
+})
+
+test('an exchange whose answer was lost is found again, not repeated', async ({ page, world }) => {
+  await review(page, world, '10')
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '/swap/submit', carryOut: true, drop: true, times: 0 })
+  await press(page, 'Confirm exchange')
+  await expect(button(page, 'Try again')).toBeVisible({ timeout: 20_000 })
+  await world.control('DELETE', `/rules/${id}`)
+  await press(page, 'Try again')
+  await expect(text(page, 'You received')).toBeVisible({ timeout: 20_000 })
+  expect(requests(world, '/swap/prepare')).toHaveLength(1)
+  expect(await euros(world)).toBe('190')
+})
+
+test('while an order is sent nobody leaves it, and a reload sends no other', async ({ page, world }) => {
+  await review(page, world, '10')
+  await world.control('POST', '/rules', { path: '/swap/submit', carryOut: true, hang: true, times: 0 })
+  await press(page, 'Confirm exchange')
+  await expect(text(page, 'Sending your order…')).toBeVisible({ timeout: 20_000 })
+  await expect(button(page, 'Back').last()).toBeHidden()
+  await page.goBack()
+  await expect(text(page, 'Sending your order…')).toBeVisible()
+
+  await page.reload()
+  await unlock(page)
+  await expect(button(page, /EUR → SOL.*€10/).first()).toBeVisible()
+  expect(requests(world, '/swap/submit')).toHaveLength(1)
+  expect(await euros(world)).toBe('190')
+})
+
+test('nobody confirms the price of another amount', async ({ page, world }) => {
+  await world.control('PUT', '/delays', { '/swap/quote': 1000 })
+  await review(page, world, '1')
+  await expect(button(page, 'Confirm exchange')).toBeEnabled()
+  await press(page, 'Back')
+  await field(page, 'You sell').fill('100')
+  await press(page, 'Review')
+  await expect(text(page, '-€100')).toBeVisible()
+  await expect(button(page, 'Confirm exchange')).toBeEnabled()
+  expect(await page.getByText(/^\+.* SOL$/).textContent()).toMatch(/^\+0\.71/)
+})
