@@ -3,10 +3,6 @@ import { useState } from 'react'
 import {
   claimUsername,
   deleteAvatar,
-  getTransferStatus,
-  prepareTransfer,
-  resolveRecipient,
-  submitTransfer,
   updateMe,
   uploadAvatar,
   USER_ME_QUERY_KEY,
@@ -15,7 +11,6 @@ import {
 } from '@/api'
 import { lateWrite, queryClient } from '@/api/query-client'
 import { useDynamicErrorToast } from '@/failures'
-import { money } from '@/money'
 import { Button, InputField, Text, Toast } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import {
@@ -31,7 +26,6 @@ import {
   requestProfileEmailVerification,
   sendEmailOtp,
   signInWithPasskey,
-  signTransferTransaction,
   unlockSolEmbeddedWallet,
   useAuthenticatedUser,
   useDynamic,
@@ -118,7 +112,6 @@ function SignedIn({ act }: { act: Act }) {
         </SideBySide>
       </Sample>
       <WalletState act={act} />
-      <Send act={act} />
       <Profile act={act} />
       <Access act={act} />
     </>
@@ -137,40 +130,6 @@ function WalletState({ act }: { act: Act }) {
         <Do name="Ensure five times" act={act} run={() => Promise.all([1, 2, 3, 4, 5].map(() => ensureEmbeddedWallet()))} />
         <Do name="State" act={act} run={getSolWalletPasswordState} />
         <Do name="Unlock" act={act} run={() => unlockSolEmbeddedWallet(passcode)} />
-      </SideBySide>
-    </Sample>
-  )
-}
-
-const DECIMALS: Record<string, number> = { SOL: 9, BTC: 8 }
-
-function Send({ act }: { act: Act }) {
-  const [to, setTo] = useState('@bob_2')
-  const [amount, setAmount] = useState('5')
-  const [token, setToken] = useState('USDC')
-  const [memo, setMemo] = useState('')
-
-  async function send() {
-    const recipient = await resolveRecipient(to.startsWith('@') ? { username: to.slice(1) } : { solanaAddress: to })
-    const prepared = await prepareTransfer({ ...recipient, amount, token, memo: memo || undefined })
-    const amountBaseUnits = BigInt(money(amount).shiftedBy(DECIMALS[token] ?? 6).toFixed(0))
-    const serializedTransaction = await signTransferTransaction({ prepared, amountBaseUnits, passcode: '', onchainMemo: memo })
-    const { signature } = await submitTransfer({ transferId: prepared.transferId, serializedTransaction })
-    for (;;) {
-      const { status, confirmed, error } = await getTransferStatus(signature)
-      if (confirmed || error || status === 'failed') return { status, error }
-      await new Promise((resolve) => setTimeout(resolve, 500))
-    }
-  }
-
-  return (
-    <Sample title="Send">
-      <InputField label="To: @tag or address" value={to} onChangeText={setTo} autoCapitalize="none" />
-      <InputField label="Amount" value={amount} onChangeText={setAmount} />
-      <InputField label="Token" value={token} onChangeText={setToken} />
-      <InputField label="Memo" value={memo} onChangeText={setMemo} />
-      <SideBySide>
-        <Do name="Send" act={act} run={send} />
       </SideBySide>
     </Sample>
   )

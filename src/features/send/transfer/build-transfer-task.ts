@@ -1,4 +1,4 @@
-import type { ConfirmUserPaysGas, ReadPasscode } from '@/features/payments'
+import type { ConfirmUserPaysGas, ReadPasscode, Run } from '@/features/payments'
 import type { SendRecipient } from '@/features/recipients'
 import { isPositive } from '@/money'
 import { buildWithdrawQuoteDto } from '../requests'
@@ -14,7 +14,9 @@ import {
 import { withdrawToBank } from './bank-withdrawal'
 import { exchangedTopUpTask } from './card-top-up'
 import { cardWithdrawalTask } from './card-withdrawal'
+import { cardTask } from './halfway'
 import { transferOnChain, type OnChainTransfer, type TransferTarget } from './on-chain-transfer'
+import type { Own } from './submissions'
 import { taskOf, type TransferTask } from './task'
 
 /** None where nothing could be sent: whoever gets none reports a failure. Amount and rate are those of this moment. */
@@ -44,7 +46,8 @@ export function buildTransferTask(
   if (isCardTopUp && draft.swap && readPasscode) return exchangedTopUpTask(recipient.depositAddress!, draft.swap, readPasscode, confirmUserPaysGas)
   if (isCardTopUp && !isCardFundable(currency, recipient.fundableTokens)) return () => Promise.reject(new Error('card_not_fundable'))
   const transfer: OnChainTransfer = { target, token, amount, memo: draft.memo, isMemoPublic: recipient.kind === 'cryptoWallet', isCardTopUp }
-  return taskOf(readPasscode, (run, own, passcode) => transferOnChain(run, own, transfer, passcode))
+  const pay = (run: Run, own: Own, passcode: string) => transferOnChain(run, own, transfer, passcode)
+  return isCardTopUp ? cardTask('onto the card', readPasscode, pay) : taskOf(readPasscode, pay)
 }
 
 function targetOf(recipient: SendRecipient): TransferTarget | undefined {

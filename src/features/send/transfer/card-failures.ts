@@ -1,6 +1,6 @@
 import { ApiError, readRetryAfterSeconds, readSwapError } from '@/api'
+import { resolveSwapErrorMessage } from '@/features/swap'
 import type { TextKey, TranslateFn } from '@/i18n'
-import { resolveSwapErrorMessage } from './exchange'
 
 const WITHDRAW_TEXTS: Record<string, TextKey> = {
   card_withdraw_user_pays_gas_declined: 'send.card.withdrawGasDeclined',

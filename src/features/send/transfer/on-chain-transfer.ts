@@ -1,6 +1,6 @@
 import { getTransferStatus, prepareTransfer, resolveRecipient, submitTransfer, type ResolvedRecipient } from '@/api'
-import { SolRentPrecheckError, TransferFailedError } from '@/failures'
 import { untilFinal, type Run } from '@/features/payments'
+import { SolRentPrecheckError, TransferFailedError } from '@/failures'
 import { money } from '@/money'
 import { loadSolana } from '@/platform/solana'
 import { signTransferTransaction, type PreparedTransfer } from '@/wallet'

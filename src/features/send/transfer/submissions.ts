@@ -48,8 +48,13 @@ export type Own = {
 }
 
 const FOUND_FOR_MS = 300_000
-/** Then people may have left the screen, and send the same again. */
 const SEEN_WITHIN_MS = 90_000
+
+/** Later, the same payment is another wish. */
+export const isFoundAfter = (time: number): boolean => Date.now() - time < FOUND_FOR_MS
+
+/** After a longer run people may have left the screen, and send the same again. */
+export const isSeenBy = ({ startedAt }: Run): boolean => Date.now() - startedAt < SEEN_WITHIN_MS
 
 /**
  * Beside the tasks, since people also go back and begin anew. It lives in memory alone: after a restart nothing is
@@ -65,11 +70,11 @@ const isSamePayee = (one: Payment, other: Payment) => one.token === other.token 
 const maySharePayee = (one: Payment, other: Payment) => isSamePayee(one, other) || (one.token === other.token && one.trait !== undefined && one.trait === other.trait)
 
 function recall(run: Run, { done }: Own, payment: Payment): Kept | undefined {
-  const isOpen = (kept: Kept) => kept !== done && Date.now() - kept.sentAt < FOUND_FOR_MS && (kept.seenAt === undefined || kept.seenAt > run.startedAt)
+  const isOpen = (kept: Kept) => kept !== done && isFoundAfter(kept.sentAt) && (kept.seenAt === undefined || kept.seenAt > run.startedAt)
   return submitted.findLast((kept) => isOpen(kept) && maySharePayee(kept, payment))
 }
 
-function forget(own: Own): void {
+export function forget(own: Own): void {
   submitted = submitted.filter((kept) => kept !== own.kept)
   own.kept = undefined
 }
@@ -77,7 +82,7 @@ function forget(own: Own): void {
 /** After an outcome the same task pays anew. */
 export function noteOutcome(run: Run, own: Own): void {
   const { kept } = own
-  if (kept && Date.now() - run.startedAt < SEEN_WITHIN_MS) kept.seenAt = Date.now()
+  if (kept && isSeenBy(run)) kept.seenAt = Date.now()
   Object.assign(own, { kept: undefined, done: kept })
 }
 

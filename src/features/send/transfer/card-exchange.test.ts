@@ -1,0 +1,132 @@
+// @vitest-environment jsdom
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import type { SwapQuoteRequest } from '@/api'
+import type { CardRecipient } from '@/features/recipients'
+import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
+
+/** Card payments with an exchange in them: each step fails in every way, and the money is counted on both sides. */
+let world: RealWorld
+let send: typeof import('./build-transfer-task')
+let card: CardRecipient
+
+beforeAll(async () => {
+  world = await startWorld(5900)
+  send = await import('./build-transfer-task')
+})
+afterAll(() => world.close())
+
+beforeEach(async () => {
+  await world.begin()
+  await world.signIn('ada')
+  const { getCardCollateral } = await import('@/api/cards')
+  const { depositAddress } = await getCardCollateral()
+  card = { kind: 'card', id: 'card-1', title: 'Card', subtitle: '', depositAddress } as CardRecipient
+  for (let count = 0; count < 4; count += 1) await world.control('POST /scripts', { kind: 'transfer', steps: [{ status: 'completed' }] })
+})
+
+/** Time goes by faster here, since each payment waits for the chain several times. */
+let hurry: ReturnType<typeof setInterval>
+beforeEach(() => (hurry = setInterval(() => void world.control('PUT /clock', { advanceMs: 1000 }), 100)))
+afterEach(() => clearInterval(hurry))
+
+type Draft = Parameters<typeof send.buildTransferTask>[1]
+const taskFor = (flow: 'card' | 'cardWithdraw', draft: Draft) => send.buildTransferTask(card, draft, { flow }, async () => '123456', async () => true)!
+
+const offCard = (toToken = 'EURC', amount = '7') => taskFor('cardWithdraw', { amount, currencyId: 'usdc', swap: { fromToken: 'USDC', toToken, amount, purpose: 'exchange' } })
+const euros = (amount: string): SwapQuoteRequest => ({ fromToken: 'EURC', toToken: 'USDC', amount, purpose: 'card_funding' })
+const ontoCard = (amount = '10') => taskFor('card', { amount, currencyId: 'eurc', swap: { ...euros(amount), deliverToCard: true } })
+/** Some exchanges leave the dollars in the wallet, and the app sends them on. */
+const byWallet = (amount = '10') => taskFor('card', { amount, currencyId: 'eurc', swap: euros(amount) })
+
+async function balances(): Promise<number[]> {
+  const { USDC, EURC } = await world.holdings('ada')
+  const { collateral } = await world.control<{ collateral: { tokens: { symbol: string; balance: string }[] } }>('GET /people/ada')
+  return [USDC, EURC, collateral.tokens.find(({ symbol }) => symbol === 'USDC')!.balance].map(Number)
+}
+
+/** Of whole dollars in the wallet, whole euros, and whole dollars behind the card, so that small changes of price do not count. */
+async function moved(act: () => Promise<unknown>): Promise<number[]> {
+  const before = await balances()
+  await act()
+  return (await balances()).map((balance, at) => Math.round(balance - before[at]!) + 0)
+}
+
+const OFF_CARD = [0, 6, -7]
+const ONTO_CARD = [0, -10, 11]
+const WITHDRAW = '/cards/collateral/withdraw/submit'
+
+test.each(
+  [
+    ['off the card', offCard, WITHDRAW, OFF_CARD],
+    ['off the card', offCard, '/swap/submit', OFF_CARD],
+    ['onto the card', ontoCard, '/swap/submit', ONTO_CARD],
+    ['onto the card by the wallet', byWallet, '/swap/submit', ONTO_CARD],
+    ['onto the card by the wallet', byWallet, '/transfers/submit', ONTO_CARD],
+  ].flatMap(([way, make, path, result]) => [
+    [way, path, 'its answer is lost', FAILURES['its answer is lost'], make, result],
+    [way, path, 'it is refused', { status: 422, body: { message: 'Not now.' }, times: 0 }, make, result],
+  ]) as [string, string, string, object, typeof offCard, number[]][],
+)('money goes %s once when of %s %s, whoever runs it again', async (_, path, _end, failure, make, result) => {
+  for (const again of [(task: ReturnType<typeof make>) => task, () => make()]) {
+    const task = make()
+    const pay = async () => {
+      await world.during(path, failure, () => expect(task()).rejects.toThrow())
+      await world.control('PUT /clock', { advanceMs: 2000 })
+      await expect(again(task)()).resolves.toBe('completed')
+    }
+    expect(await moved(pay)).toEqual(result)
+  }
+})
+
+const ORDER = '/swap/orders/*'
+const UNDER_WAY = { body: { status: 'processing' }, times: 0 }
+const orders = () => world.count('/swap/prepare')
+
+/** Nobody hears the end of the exchange while the run lasts. */
+async function untilTimeIsUp(task: ReturnType<typeof offCard>): Promise<unknown> {
+  const reads = world.count('/swap/orders/')
+  const ended = task().catch((error: Error) => error.message)
+  await vi.waitFor(() => expect(world.count('/swap/orders/')).toBeGreaterThan(reads), 20_000)
+  world.later(60_000)
+  return ended
+}
+
+test.each([
+  ['off the card', offCard, 'card_withdraw_swap_pending', OFF_CARD],
+  ['onto the card', ontoCard, 'card_topup_swap_pending', ONTO_CARD],
+  ['onto the card by the wallet', byWallet, 'card_topup_swap_pending', ONTO_CARD],
+] as const)('an exchange that hangs on the way %s is not begun twice, and while nobody tells how it stands it can be tried again', async (_, make, code, result) => {
+  const pay = async () => {
+    await world.during(ORDER, UNDER_WAY, async () => {
+      expect(await untilTimeIsUp(make())).toBe(code)
+      await expect(make()()).rejects.toThrow(code)
+    })
+    await world.during(ORDER, { status: 500, times: 0 }, () => expect(make()()).rejects.toThrow(code))
+    await expect(make()()).resolves.toBe('completed')
+  }
+  expect(await moved(pay)).toEqual(result)
+  expect(orders()).toBe(1)
+})
+
+test('another amount waits for an exchange that is under way, and sends people to their activity once', async () => {
+  const other = ontoCard('20')
+  const pay = async () => {
+    await world.during(ORDER, UNDER_WAY, async () => {
+      await untilTimeIsUp(ontoCard())
+      await expect(other()).rejects.toThrow('card_topup_swap_pending')
+    })
+    await expect(other()).rejects.toMatchObject({ name: 'TransferAlreadySubmittedError' })
+    expect(orders()).toBe(1)
+    await expect(other()).resolves.toBe('completed')
+  }
+  expect(await moved(pay)).toEqual([0, -30, 32])
+})
+
+test('dollars that were taken off for euros can become something else, and are not taken off again', async () => {
+  const pay = async () => {
+    await world.during('/swap/prepare', { status: 422, times: 0 }, () => expect(offCard()()).rejects.toThrow('card_withdraw_incomplete'))
+    await expect(offCard('SOL')()).resolves.toBe('completed')
+  }
+  expect(await moved(pay)).toEqual([0, 0, -7])
+  expect(await moved(() => offCard()())).toEqual(OFF_CARD)
+})

@@ -1,0 +1,126 @@
+import { getSwapOrder, type SwapQuoteRequest } from '@/api'
+import { TransferAlreadySubmittedError } from '@/failures'
+import type { ReadPasscode, Run } from '@/features/payments'
+import type { SwapRunResult } from '@/features/swap'
+import { onSessionEnd } from '@/session'
+import type { TransferOutcome } from './outcome'
+import { refreshCard } from './refresh'
+import { forget, isFoundAfter, isSeenBy, type Own } from './submissions'
+import { taskOf, type TransferTask } from './task'
+
+type Way = 'onto the card' | 'off the card'
+
+/** A card payment with an exchange in it, as far as it has come. */
+export type Halfway = {
+  way: Way
+  request: SwapQuoteRequest
+  runAt: number
+  own: Own
+  /** What was taken off the card has arrived, and can be exchanged. */
+  isInWallet?: boolean
+  order?: SwapRunResult
+  /** Shows a top-up on the card. */
+  count?: (usd: string) => void
+  running?: Promise<TransferOutcome>
+  /** An end that people may not have seen. */
+  end?: { outcome: TransferOutcome; at: number }
+}
+
+/** How a run ends while the exchange is under way, or nobody can tell. */
+export const PENDING = { 'onto the card': 'card_topup_swap_pending', 'off the card': 'card_withdraw_swap_pending' } as const
+
+/** Beside the tasks, since people also leave and begin anew. */
+let payments: Halfway[] = []
+
+onSessionEnd('card payments', () => (payments = []))
+
+const isSame = (one: SwapQuoteRequest, other?: SwapQuoteRequest) => JSON.stringify(one) === JSON.stringify(other)
+
+/** Whoever asks for the same carries on with it, and hears the end of a run that is still under way. */
+export function halfwayTask(
+  way: Way,
+  request: SwapQuoteRequest,
+  readPasscode: ReadPasscode,
+  pay: (run: Run, payment: Halfway, passcode: string) => Promise<TransferOutcome>,
+): TransferTask {
+  /** What this task has reported as done. Its next run pays anew. */
+  let done: Halfway | undefined
+
+  function carryOn(): Halfway {
+    payments = payments.filter((one) => one !== done && (!one.end || isFoundAfter(one.end.at)))
+    const known = payments.find((one) => one.way === way && isSame(one.request, request))
+    if (known) return known
+    const payment: Halfway = { way, request, runAt: 0, own: {} }
+    payments.push(payment)
+    return payment
+  }
+
+  async function finish(run: Run, payment: Halfway, passcode: string): Promise<TransferOutcome> {
+    if (payment.end) return payment.end.outcome
+    payment.runAt = run.startedAt
+    await settleOthers(run, way, request)
+    const outcome = await pay(run, payment, passcode)
+    run.step(() => endAll(way))
+    forget(payment.own)
+    if (!isSeenBy(run)) payments.push(Object.assign(payment, { end: { outcome, at: Date.now() } }))
+    return outcome
+  }
+
+  return () => {
+    const payment = carryOn()
+    const running = (payment.running ??= taskOf(readPasscode, (run, _, passcode) => finish(run, payment, passcode))().finally(() => (payment.running = undefined)))
+    return running.then((outcome) => {
+      done = payment
+      return outcome
+    })
+  }
+}
+
+/** A card payment without an exchange. */
+export const cardTask = (way: Way, readPasscode: ReadPasscode | undefined, pay: (run: Run, own: Own, passcode: string) => Promise<TransferOutcome>): TransferTask =>
+  taskOf(readPasscode, async (run, own, passcode) => {
+    await settleOthers(run, way)
+    const outcome = await pay(run, own, passcode)
+    run.step(() => endAll(way))
+    return outcome
+  })
+
+/** Another wish may be meant in place of one whose exchange is under way. What lies in the wallet gives way to it. */
+async function settleOthers(run: Run, way: Way, request?: SwapQuoteRequest): Promise<void> {
+  for (const other of payments) {
+    if (other.way !== way || isSame(other.request, request) || !isFoundAfter(other.runAt)) continue
+    if (other.running && other.own.kept) throw new Error(PENDING[way])
+    if (other.order?.outcome !== 'pending') continue
+    const order = await settledOrder(run, other)
+    if (!order || (way === 'onto the card' && order.recipient === null)) continue
+    other.count?.(order.toAmountMin)
+    refreshCard()
+    forget(other.own)
+    payments = payments.filter((one) => one !== other)
+    throw new TransferAlreadySubmittedError()
+  }
+}
+
+/** Somebody who has got there another way does not go on with what had stopped. */
+function endAll(way: Way): void {
+  payments = payments.filter((one) => one.way !== way || one.order?.outcome === 'pending')
+}
+
+/** Exchanges once: only an order that came to nothing is replaced. */
+export async function exchangeOnce(run: Run, payment: Halfway, exchange: () => Promise<SwapRunResult>): Promise<SwapRunResult> {
+  const order = (await settledOrder(run, payment)) ?? (payment.order = { ...(await run.step(exchange)) })
+  if (order.outcome === 'pending') throw new Error(PENDING[payment.way])
+  return order
+}
+
+async function settledOrder(run: Run, payment: Halfway): Promise<SwapRunResult | undefined> {
+  const { order, way } = payment
+  if (order?.outcome !== 'pending') return order
+  const { status } = await run.step(() => getSwapOrder(order.orderId)).catch((cause: unknown) => {
+    throw new Error(PENDING[way], { cause })
+  })
+  if (status === 'completed') order.outcome = 'completed'
+  else if (status === 'failed' || status === 'expired') payment.order = undefined
+  else throw new Error(PENDING[way])
+  return payment.order
+}
