@@ -15,6 +15,7 @@ export const pages = {
   'screen parts': lazy(() => import('./pages/ScreenParts')),
   session: lazy(() => import('./pages/Session')),
   wallet: lazy(() => import('./pages/Wallet')),
+  transfers: lazy(() => import('./pages/Transfers')),
   money: lazy(() => import('./pages/Money')),
   fields: lazy(() => import('./pages/Fields')),
   search: lazy(() => import('./pages/Search')),
