@@ -13,6 +13,7 @@ const signIn = () => {
   service.setToken('ada’s token')
   service.setUser(ada)
 }
+const ready = () => service.setLoadState({ status: 'ready' })
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -36,16 +37,21 @@ test('after a reinstall nobody hears that a passcode is missing until the old se
   expect(localStorage.getItem('documents/install-marker')).not.toBeNull()
 })
 
-test('a session that is away while the service loads anew is ended once it is back', async () => {
+test.each([
+  ['before the service has loaded', () => [signIn, ready]],
+  ['a moment after it has loaded', () => [ready, signIn]],
+])('a session that is away while the service loads anew, and comes %s, is ended', async (_, events) => {
   service.auth.logout = vi.fn(async () => service.signOut())
   service.setLoadState({ status: 'loading' })
   service.setToken(null)
   const ended = vi.fn()
   void endKeptSession().then(ended)
-  await vi.advanceTimersByTimeAsync(4000)
+  await vi.advanceTimersByTimeAsync(5950)
   expect(ended).not.toHaveBeenCalled()
-  signIn()
-  service.setLoadState({ status: 'ready' })
+  for (const happens of events()) {
+    happens()
+    await vi.advanceTimersByTimeAsync(100)
+  }
   await vi.advanceTimersByTimeAsync(3000)
   expect(ended).toHaveBeenCalled()
   expect(service.auth.token).toBeNull()

@@ -1,5 +1,6 @@
 import { logWarning } from '@/platform/log'
 import { dynamicClient, hasTriedToSignIn, logoutDynamic, markOwnLogout } from '@/wallet'
+import { keptSessionKnown } from '@/wallet/sdk-ready'
 
 const TRY_AGAIN_AFTER_MS = 3000
 
@@ -11,10 +12,10 @@ export async function endKeptSession(): Promise<void> {
   const { auth, sdk } = dynamicClient
   // While the service loads anew, the token may be away for a moment.
   while (!hasTriedToSignIn() && (auth.token || !sdk.loaded)) {
-    if (sdk.loaded) {
-      markOwnLogout()
-      await logoutDynamic().catch((error) => logWarning('[fresh-install] the session does not end', error))
-    }
-    if (auth.token || !sdk.loaded) await new Promise((resolve) => setTimeout(resolve, TRY_AGAIN_AFTER_MS))
+    await keptSessionKnown()
+    if (!auth.token) continue
+    markOwnLogout()
+    await logoutDynamic().catch((error) => logWarning('[fresh-install] the session does not end', error))
+    if (auth.token) await new Promise((resolve) => setTimeout(resolve, TRY_AGAIN_AFTER_MS))
   }
 }

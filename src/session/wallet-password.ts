@@ -117,15 +117,15 @@ export function migrateWalletPasswordInBackground(passcode: string, user: Authen
 
 /** null: the wallet could not be asked. */
 async function isPasscodeRefused(passcode: string, userId: string): Promise<boolean | null> {
-  expectSignedIn(userId)
   const isRefused = await refusesPasswords(getWalletUnlockCandidates(passcode))
   if (!isRefused) return isRefused
   // Another device may have moved the wallet since this one last read the record, and then no passcode opens it any more.
   const user = await refreshDynamicUser().catch(() => null)
-  return user && refusesPasswords(getWalletUnlockCandidates(passcode, user))
+  return user?.userId === userId ? refusesPasswords(getWalletUnlockCandidates(passcode, user)) : null
 }
 
 const ASK_AGAIN_AFTER_MS = 5000
+const ASK_AT_LEAST_EVERY_MS = 30_000
 
 let latestPasscode = {}
 
@@ -135,18 +135,16 @@ let latestPasscode = {}
  */
 export async function openWalletBehind(passcode: string, userId: string): Promise<void> {
   const mine = (latestPasscode = {})
-  try {
-    await ensureEmbeddedWallet(passcode, userId)
-    let isRefused = await isPasscodeRefused(passcode, userId)
-    while (isRefused === null && mine === latestPasscode) {
-      await new Promise((resolve) => setTimeout(resolve, ASK_AGAIN_AFTER_MS))
-      isRefused = await isPasscodeRefused(passcode, userId)
+  const isCurrent = () => mine === latestPasscode && dynamicClient.auth.authenticatedUser?.userId === userId
+  await ensureEmbeddedWallet(passcode, userId).catch((error) => logWarning('[wallet-password] the wallet was not opened', error))
+
+  for (let pause = ASK_AGAIN_AFTER_MS; isCurrent(); pause = Math.min(pause * 2, ASK_AT_LEAST_EVERY_MS)) {
+    const isRefused = await isPasscodeRefused(passcode, userId)
+    if (isRefused === false || !isCurrent()) return
+    if (isRefused) {
+      const { walletPasswordFacts, setWalletPasswordFacts } = useOnboardingStore.getState()
+      return setWalletPasswordFacts({ ...walletPasswordFacts, userId, refusesPasscode: true })
     }
-    if (!isRefused || mine !== latestPasscode) return
-    expectSignedIn(userId)
-    const { walletPasswordFacts, setWalletPasswordFacts } = useOnboardingStore.getState()
-    setWalletPasswordFacts({ ...walletPasswordFacts, userId, refusesPasscode: true })
-  } catch (error) {
-    logWarning('[wallet-password] the wallet was not opened', error)
+    await new Promise((resolve) => setTimeout(resolve, pause))
   }
 }
