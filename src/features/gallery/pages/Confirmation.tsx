@@ -1,0 +1,42 @@
+import { SendConfirmation } from '@/features/send/screens'
+import { TransferAlreadySubmittedError } from '@/failures'
+import type { BankAccountRecipient, SendRecipient } from '@/features/recipients'
+import { FullScreen } from '../FullScreen'
+import { Sample, Samples, SideBySide } from '../Samples'
+
+const bob: SendRecipient = { kind: 'friend', channel: 'crypto', id: 'bob', title: 'Bob Finch', subtitle: '@bob_2', tag: '@bob_2', initials: 'BF' }
+const bank = { kind: 'bankAccount', id: 'bank', title: 'Workshop', subtitle: 'Germany', countryCode: 'DE', contactId: 'c', last4: '3000' } as BankAccountRecipient
+
+type Task = Parameters<typeof SendConfirmation>[0]['task']
+
+const later = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+const ENDS: Record<string, Task> = {
+  'Succeeds at once': () => Promise.resolve('completed'),
+  'Is still on its way': () => later(3000).then(() => 'pending'),
+  'Fails with a reason': () => Promise.reject(new Error('card_topup_swap_pending')),
+  'Fails for a reason nobody knows': () => later(3000).then(() => Promise.reject(new Error('no idea'))),
+  'Was sent before': () => Promise.reject(new TransferAlreadySubmittedError()),
+}
+
+/** Slide, and see how it ends. */
+export default function Confirmation() {
+  return (
+    <Samples>
+      {[
+        { title: 'To a friend', recipient: bob, amountLabel: '$12.50' },
+        { title: 'To a bank account', recipient: bank, amountLabel: '€1,234,567.89' },
+      ].map(({ title, ...shown }) => (
+        <Sample key={title} title={title}>
+          <SideBySide>
+            {Object.entries(ENDS).map(([name, task]) => (
+              <FullScreen key={name} name={name}>
+                {(close) => <SendConfirmation {...shown} task={task} onBack={close} onSuccess={close} onAbandon={close} />}
+              </FullScreen>
+            ))}
+          </SideBySide>
+        </Sample>
+      ))}
+    </Samples>
+  )
+}

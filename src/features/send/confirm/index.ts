@@ -1,0 +1,4 @@
+export { SendConfirmBackground } from './SendConfirmBackground'
+export { SendConfirmation } from './SendConfirmation'
+export { SendConfirmScreen } from './SendConfirmScreen'
+export { TransferSuccessCopy } from './TransferSuccessCopy'

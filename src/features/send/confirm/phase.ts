@@ -1,0 +1,46 @@
+import type { TransferOutcome } from '../transfer'
+
+export type SendConfirmPhase = 'idle' | 'dragging' | 'processing' | 'successMark' | 'successView' | 'error'
+
+export type SendConfirmState = {
+  phase: SendConfirmPhase
+  /** Nobody saw the end of the payment in time. */
+  isPendingOutcome: boolean
+  /** It takes so long that people may leave. */
+  backOutBlockExpired: boolean
+}
+
+export type SendConfirmEvent =
+  | { does: 'drag' | 'let go early' | 'release' | 'take long' | 'fail' | 'show success' | 'retry' }
+  | { does: 'succeed'; outcome: TransferOutcome }
+
+export const AT_REST: SendConfirmState = { phase: 'idle', isPendingOutcome: false, backOutBlockExpired: false }
+
+/** An event that does not belong to the phase changes nothing, so a second release starts no second payment. */
+export function nextSendConfirmState(now: SendConfirmState, event: SendConfirmEvent): SendConfirmState {
+  const { phase } = now
+  switch (event.does) {
+    case 'drag':
+      return phase === 'idle' ? { ...now, phase: 'dragging' } : now
+    case 'let go early':
+      return phase === 'dragging' ? { ...now, phase: 'idle' } : now
+    case 'release':
+      return phase === 'idle' || phase === 'dragging' ? { ...AT_REST, phase: 'processing' } : now
+    case 'take long':
+      return phase === 'processing' ? { ...now, backOutBlockExpired: true } : now
+    case 'succeed':
+      return phase === 'processing' ? { ...now, phase: 'successMark', isPendingOutcome: event.outcome === 'pending' } : now
+    case 'fail':
+      return phase === 'processing' ? { ...now, phase: 'error' } : now
+    case 'show success':
+      return phase === 'successMark' ? { ...now, phase: 'successView' } : now
+    case 'retry':
+      return phase === 'error' ? AT_REST : now
+  }
+}
+
+/** Where the ways back lead. "none" holds people while their money is on its way. */
+export function wayBackFrom({ phase, backOutBlockExpired }: SendConfirmState): 'previous step' | 'none' | 'home' {
+  if (phase === 'successView' || (phase === 'processing' && backOutBlockExpired)) return 'home'
+  return phase === 'processing' || phase === 'successMark' ? 'none' : 'previous step'
+}

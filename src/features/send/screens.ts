@@ -1,0 +1,1 @@
+export { SendConfirmation, SendConfirmScreen } from './confirm'
