@@ -57,12 +57,28 @@ test('a link, a lost network and a session that comes late lead nobody past the 
   // The service has 20 s.
   await expect(button(page, 'Log In')).toBeVisible({ timeout: 30_000 })
   await expect(page).toHaveURL('/')
-  await press(page, 'Log In')
+  // Who signs up is offered a passkey at the end, which would be one for the owner's account.
+  await press(page, 'Sign Up')
   await page.getByPlaceholder('name@example.com').fill('bob@ulvera.example')
   await press(page, 'Continue')
   await expect(lockScreen(page)).toBeVisible({ timeout: 20_000 })
   expect(world.requestLog().filter(({ path }) => path.includes('/email/'))).toEqual([])
   await typePasscode(page, '123456')
+  await expect(button(page, 'Home')).toBeVisible()
+})
+
+test('whoever picks up the phone at the last step of sign-up finds the lock, and adds no passkey of their own', async ({ page, world }) => {
+  await page.goto('/')
+  await enterByMail(page, world, 'Sign Up', 'bob@ulvera.example')
+  await expect(page).toHaveURL('/passcode')
+  await typePasscode(page, '654321654321')
+  await press(page, 'Not now')
+  await expect(button(page, 'Enable passkeys')).toBeVisible()
+  await play(page, 'app', { state: 'background' })
+  await play(page, 'app', { state: 'active' })
+  await expect(lockScreen(page)).toBeVisible()
+  await expect(button(page, 'Enable passkeys')).toBeHidden()
+  await typePasscode(page, '654321')
   await expect(button(page, 'Home')).toBeVisible()
 })
 

@@ -41,6 +41,7 @@ test.each<[OnboardingRoute, string, UserMe | null, Partial<SessionSkips>, Passco
   ['/passcode-restore', 'a wallet locked with the passcode', through, {}, { ...noPasscode, wallet: { ...wallet(true), userId: 'ada' } }],
   ['/passcode', 'facts about the last person’s wallet', through, {}, { ...noPasscode, wallet: { ...wallet(true), userId: 'bob' } }],
   ['/add-passkey', 'only the passkey left', through, signsUp, undefined],
+  [null, 'a passkey that somebody would add without the passcode', through, signsUp, { isUnlocked: false }],
   [null, 'a skipped passkey', through, { ...signsUp, passkey: true }, undefined],
   [null, 'somebody who comes back', { ...through, firstName: undefined, lastName: 'Berg', referralCodeApplied: undefined }, {}, undefined],
   [null, 'no record to be had', null, {}, undefined],

@@ -14,6 +14,8 @@ export type PasscodeRouteContext = {
   localPasscodePresent?: boolean | null
   passcodeSaved?: boolean
   wallet?: WalletPasswordFacts
+  /** Whether the passcode has been chosen or given since the app was opened. */
+  isUnlocked?: boolean
 }
 
 const PASSCODE_ROUTES = { create: '/passcode', 'enter-existing': '/passcode-restore', none: null } as const
@@ -30,7 +32,9 @@ export function getNextOnboardingRoute(
   if (me && !hasProfile(me)) return '/create-profile'
   const passcodeRoute = getPasscodeOnboardingRoute(user, context)
   if (passcodeRoute) return passcodeRoute
-  if (skips.signUpIntent && !skips.passkey && !hasPasskeyCredential(user) && isPasskeySupported()) return '/add-passkey'
+  // A passkey opens the account from anywhere, so nobody else who holds the phone may add one.
+  const mayAddPasskey = context.isUnlocked !== false && skips.signUpIntent && !skips.passkey
+  if (mayAddPasskey && !hasPasskeyCredential(user) && isPasskeySupported()) return '/add-passkey'
   return null
 }
 

@@ -62,6 +62,11 @@ export const useSessionSkipStore = create<SessionSkipState>()((set) => ({
   clearSessionSkips: () => set(NOTHING),
 }))
 
+// Whoever meets the lock has left sign-up behind.
+useAppLockStore.subscribe(({ isLocked }) => {
+  if (isLocked) useSessionSkipStore.setState({ signUpIntent: false })
+})
+
 export function getSessionSkips(): SessionSkips {
   const { phone, email, passkey, plans, kyc, referralCodeBound, signUpIntent, allowCredentialLinkSteps } = useSessionSkipStore.getState()
   return { phone, email, passkey, plans, kyc, referralCodeBound, signUpIntent, allowCredentialLinkSteps }

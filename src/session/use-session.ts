@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useMe } from '@/api'
 import { useDynamic } from '@/wallet'
+import { useAppLockStore } from './app-lock-store'
 import { performCloseAccount } from './close-account'
 import { isOnboardingComplete } from './onboarding-route'
 import { useOnboardingStore } from './onboarding-store'
@@ -40,6 +41,7 @@ export function useSession(): SessionState {
   const hasHydrated = useOnboardingStore((store) => store._hasHydrated)
   const passcodeSaved = useOnboardingStore((store) => store.passcodeSavedThisSession)
   const wallet = useOnboardingStore((store) => store.walletPasswordFacts)
+  const isUnlocked = useAppLockStore((lock) => lock.hasUnlockedThisLaunch)
   const localPasscodePresent = useLocalPasscode(isAuthenticated ? user : null)
   const sdkTimedOut = useSdkWait(sdk.loaded)
 
@@ -63,7 +65,7 @@ export function useSession(): SessionState {
     user !== null &&
     !needsPasscodeCheck &&
     !needsMeCheck &&
-    isOnboardingComplete(user, me.data ?? null, skips, { localPasscodePresent, passcodeSaved, wallet })
+    isOnboardingComplete(user, me.data ?? null, skips, { localPasscodePresent, passcodeSaved, wallet, isUnlocked })
 
   useRevertedReport(onboardingComplete, isAuthenticated, { needsPasscodeCheck, needsMeCheck, meChecked })
   useSessionUpkeep()

@@ -7,6 +7,7 @@ import {
   getSessionSkips,
   hasLocalPasscode,
   readWalletPasswordFacts,
+  useAppLockStore,
   useOnboardingStore,
   type OnboardingRoute,
   type WalletPasswordFacts,
@@ -66,7 +67,12 @@ export async function findNextStep(user: AuthenticatedUser): Promise<OnboardingR
   // Without an answer the last record counts, as it does for the session: both have to come to the same step.
   const me = (await fetchOnboardingMe()) ?? queryClient.getQueryData<UserMe>(USER_ME_QUERY_KEY) ?? null
   const stepWith = (wallet: WalletPasswordFacts) =>
-    getNextOnboardingRoute(user, me, getSessionSkips(), { localPasscodePresent, passcodeSaved: useOnboardingStore.getState().passcodeSavedThisSession, wallet })
+    getNextOnboardingRoute(user, me, getSessionSkips(), {
+      localPasscodePresent,
+      passcodeSaved: useOnboardingStore.getState().passcodeSavedThisSession,
+      wallet,
+      isUnlocked: useAppLockStore.getState().hasUnlockedThisLaunch,
+    })
   const wallet = useOnboardingStore.getState().walletPasswordFacts
   const step = stepWith(wallet)
   // Whoever chose a new passcode for a wallet that opens with their old one could not use it here.

@@ -17,7 +17,7 @@ vi.mock('expo-router', () => {
   return { useRouter: () => router, usePathname: () => place.path, useSegments: () => [place.side] }
 })
 
-const { markIssueCardOnHome, consumeIssueCardOnHome, savePasscodeLocally, useOnboardingStore, useSessionSkipStore, useSignedOutSideHeld } =
+const { markIssueCardOnHome, consumeIssueCardOnHome, savePasscodeLocally, useAppLockStore, useOnboardingStore, useSessionSkipStore, useSignedOutSideHeld } =
   await import('@/session')
 const { useOnboardingNavigation } = await import('./use-onboarding-navigation')
 
@@ -59,6 +59,7 @@ test('the next step follows from what the save has changed, and home waits until
   await act(() =>
     driver.current.saveAndContinue(async () => {
       await savePasscodeLocally('123456', 'ada')
+      useAppLockStore.getState().unlock()
       useSessionSkipStore.setState({ signUpIntent: true })
       await Promise.resolve()
       held.push(driver.current.isHeld)
