@@ -1,6 +1,8 @@
+// @vitest-environment jsdom
 import { expect, test, vi } from 'vitest'
 import { create } from 'zustand'
 import { persist } from 'zustand/middleware'
+import { phone } from '@/testing/phone'
 import { persistedIn } from './persisted-in'
 
 vi.mock('./log', () => ({ logWarning: () => {} }))
@@ -52,6 +54,16 @@ test('what is set while the first answer is still on its way to a refusal is kep
   refuse(new Error('locked'))
   await settled()
   expect(written).toEqual([stored(['old', 'new'])])
+})
+
+test('a phone that was still locked is read once somebody opens the app', async () => {
+  phone().app.state = 'background'
+  const answers = [() => Promise.reject(new Error('locked')), async () => stored(['old'])]
+  const { store } = open(() => answers.shift()!())
+  await settled()
+  phone().app.state = 'active'
+  await settled()
+  expect(store.getState().marks).toEqual(['old'])
 })
 
 test('a broken record is replaced', async () => {

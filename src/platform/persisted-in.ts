@@ -1,4 +1,5 @@
 import type { PersistOptions, StorageValue } from 'zustand/middleware'
+import { onAppStateChange } from './app-state'
 import { logWarning } from './log'
 
 type TextStorage = {
@@ -20,13 +21,13 @@ type Rules<State, Kept> = {
  *     create<Marks>()(persist(creator, persistedIn(secureStorage, 'marks', { keep, join })))
  *
  * What is set before the device has answered waits, so that it does not replace the record that is still to be read. A
- * storage that refuses breaks nothing: the store works on, and is read with the next change once more.
+ * storage that refuses breaks nothing: the store works on, and is read once more with the next change or return to the app.
  */
 export function persistedIn<State, Kept>(storage: TextStorage, name: string, { keep, join }: Rules<State, Kept>): PersistOptions<State, Kept> {
   let isRead = false
   /** Changes that wait for the record. */
   let waiting = 0
-  let tellOfChange = () => {}
+  let tryAgain = () => {}
 
   const warn = (does: string) => (error: unknown) => logWarning(`[storage] ${name} cannot be ${does}`, error)
   const write = (record: StorageValue<Kept>) => storage.setItem(name, JSON.stringify(record)).catch(warn('kept'))
@@ -38,9 +39,12 @@ export function persistedIn<State, Kept>(storage: TextStorage, name: string, { k
     } catch (error) {
       warn('read')(error)
     }
-    if (waiting === before) await new Promise<void>((resolve) => (tellOfChange = resolve))
+    if (waiting === before) await new Promise<void>((resolve) => (tryAgain = resolve))
     return read()
   }
+
+  // A phone that was still locked when the app began refuses no more once somebody uses it.
+  onAppStateChange((state) => state === 'active' && tryAgain())
 
   return {
     name,
@@ -58,7 +62,7 @@ export function persistedIn<State, Kept>(storage: TextStorage, name: string, { k
       setItem: (_, record) => {
         if (isRead) return write(record)
         waiting += 1
-        tellOfChange()
+        tryAgain()
       },
       removeItem: (key) => storage.removeItem(key).catch(warn('removed')),
     },
