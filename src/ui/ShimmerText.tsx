@@ -6,7 +6,7 @@ import { typographyStyles } from './tokens/text-styles'
 
 type ShimmerTextProps = {
   text: string
-  /** 26 for one line, 52 for two. */
+  /** 26 for one line, 52 for two; more if the text needs it. */
   height: number
   /** How long the light takes to pass once. */
   shimmerMs: number

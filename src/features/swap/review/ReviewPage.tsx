@@ -35,6 +35,11 @@ export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol,
       footer={
         <FadingFooter>
           <Progress phase={phase} />
+          {problem && (
+            <View style={styles.progress}>
+              <Problem text={problem} />
+            </View>
+          )}
           <Button fullWidth loading={isRunning || (!hasPrice && !problem)} disabled={!hasPrice || failure?.retryable === false} onPress={onConfirm}>
             {t(failure?.retryable ? 'swap.tryAgain' : 'swap.confirm')}
           </Button>
@@ -44,7 +49,6 @@ export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol,
       <View style={styles.content}>
         <PriceCountdown updatedAt={pricedAt} />
         <ExchangeDetails exchange={exchange} acceptedSol={acceptedSol} />
-        {problem && <Problem text={problem} />}
       </View>
     </AppScreenShell>
   )
@@ -66,5 +70,6 @@ const SWEEP_MS = 1250
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: spacingTokens.screenPadding, gap: 16 },
+  // Beside the button, where a low window shows it, too.
   progress: { gap: 8, paddingTop: 12, paddingBottom: 16 },
 })
