@@ -30,7 +30,8 @@ let hasBeenUsed = false
 function ArrivingPage({ navigation, children }: Pick<Page, 'navigation'> & { children: ReactElement }) {
   const pages = () => navigation.getState().routes.length
   const [arrival, setArrival] = useState<PageArrival>(() => ({ count: 0, comes: hasBeenUsed && pages() > 1 ? 'in' : null }))
-  const pagesWhenLeft = useRef(0)
+  // A link may open a page with this one beneath, which then comes to the front for the first time.
+  const pagesWhenLeft = useRef(navigation.isFocused() ? 0 : pages())
 
   useLayoutEffect(() => {
     const stopListening = [

@@ -1,28 +1,27 @@
 import { useMemo, useState } from 'react'
 import { ActivityIndicator, View } from 'react-native'
-import { useAddFriend, useContactsOverview, useUserSearch } from '@/api'
+import { useAddFriend, useContactsOverview } from '@/api'
 import { ListSection } from '@/features/movements'
 import { useTranslation } from '@/i18n'
 import { SearchEmptyIcon, UsersIcon } from '@/icons'
 import { INVITE_FRIENDS_DISABLED } from '@/platform/feature-flags'
 import { Button, EmptyState, Toast } from '@/ui'
-import { useDebouncedValue } from '@/ui/hooks'
 import { colors } from '@/ui/tokens'
 import { AddedAlert } from '../AddedAlert'
 import { useInviteShare } from '../add-recipient/use-invite-share'
 import { RecipientRow } from '../lists/RecipientRow'
 import type { FriendRecipient } from '../recipient'
 import { SearchFailed, SearchFrame } from '../SearchFrame'
-import { isFriend, notYetFriends } from './not-yet-friends'
+import { usePeopleSearch } from '../use-people-search'
+import { isFriend } from './is-friend'
 
 export function AddFriendScreen({ onClose }: { onClose: () => void }) {
   const { t } = useTranslation()
   const [text, setText] = useState('')
   const query = text.trim()
-  const term = useDebouncedValue(query)
-  const search = useUserSearch(term)
+  const { people, isSearching, hasFailed, retry } = usePeopleSearch(text)
   const { data: contacts } = useContactsOverview()
-  const results = useMemo(() => notYetFriends(search.data, contacts), [search.data, contacts])
+  const results = useMemo(() => people.filter(({ userId }) => !isFriend(userId, contacts)), [people, contacts])
   const { share, toastProps } = useInviteShare()
 
   const add = useAddFriend()
@@ -65,10 +64,10 @@ export function AddFriendScreen({ onClose }: { onClose: () => void }) {
           />
         ) : (
           <View style={{ paddingTop: 88, paddingHorizontal: 16 }}>
-            {isAdded ? null : query && (search.isFetching || query !== term) ? (
+            {isAdded ? null : query && isSearching ? (
               <ActivityIndicator color={colors.text.secondary} />
-            ) : query && search.isError ? (
-              <SearchFailed onRetry={() => void search.refetch()} />
+            ) : query && hasFailed ? (
+              <SearchFailed onRetry={retry} />
             ) : query ? (
               <EmptyState
                 icon={<SearchEmptyIcon size={40} />}

@@ -1,7 +1,6 @@
-import type { UserSearchResult } from '@/api'
 import { filterRecipientsBySearch, type RecipientFilter } from '../filters'
-import { userSearchResultToRecipient, type RecipientSections } from '../from-contacts'
-import type { CryptoWalletRecipient, SendRecipient } from '../recipient'
+import type { RecipientSections } from '../from-contacts'
+import type { CryptoWalletRecipient, FriendRecipient, SendRecipient } from '../recipient'
 import { cryptoWalletRecipientFromAddress, isValidCryptoWalletAddress } from '../wallet-address'
 
 const KINDS = ['friends', 'cryptoWallets', 'bankAccounts'] as const
@@ -12,12 +11,11 @@ export const foundContacts = (sections: RecipientSections, text: string, filters
 const userIdOf = (recipient: SendRecipient) => (recipient.kind === 'friend' ? recipient.userId : undefined)
 
 /** Whoever stands among the found contacts stands there alone. Other saved friends are people whom only the backend recognises. */
-export function foundPeople(users: readonly UserSearchResult[], contacts: readonly SendRecipient[], { friends }: RecipientSections): SendRecipient[] {
+export function foundPeople(people: readonly FriendRecipient[], contacts: readonly SendRecipient[], { friends }: RecipientSections): FriendRecipient[] {
   const shown = new Set(contacts.map(userIdOf))
-  return users.flatMap((user) => {
-    const person = shown.has(user.id) ? undefined : userSearchResultToRecipient(user)
-    return person ? [{ ...person, contactId: friends.find((friend) => userIdOf(friend) === user.id)?.contactId }] : []
-  })
+  return people
+    .filter(({ userId }) => !shown.has(userId))
+    .map((person) => ({ ...person, contactId: friends.find((friend) => userIdOf(friend) === person.userId)?.contactId }))
 }
 
 /** Money can go to any address, saved or not. */

@@ -71,3 +71,16 @@ test('nobody is missing before everybody has been asked, and a failed search can
   await vi.waitFor(() => expect(result.current.is).toBe('searching'))
   await vi.waitFor(() => expect(result.current).toMatchObject({ is: 'found', people: [{ tag: '@zoe' }] }))
 })
+
+test('whoever was found for another text is nobody under the new one', async () => {
+  finding([{ id: 'u4', username: 'theo' }])
+  const { result, rerender } = renderHook(({ text }) => useRecipientSearch(text, ALL_RECIPIENT_FILTERS), { initialProps: { text: 'theo' }, ...inCache })
+  await settled()
+  finding(() => new Promise(() => {}))
+  for (const [text, is] of [['the', 'found'], ['nikos', 'searching']] as const) {
+    rerender({ text })
+    expect(result.current.is).toBe(is)
+    await act(() => new Promise((pass) => setTimeout(pass, 150)))
+    expect(result.current.is).toBe(is)
+  }
+})
