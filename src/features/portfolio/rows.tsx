@@ -5,12 +5,15 @@ import { colors, typographyStyles } from '@/ui/tokens'
 
 /** A card of rows, on both pages. */
 export const PortfolioCard = ({ children }: { children: ReactNode }) => (
-  <View style={{ marginHorizontal: 16, padding: 4, borderRadius: 24, backgroundColor: colors.surface.secondary }}>{children}</View>
+  <View style={{ marginHorizontal: 16, padding: CARD_PADDING, borderRadius: 24, backgroundColor: colors.surface.secondary }}>{children}</View>
 )
 
-export const PORTFOLIO_ROW_HEIGHT = 64
+const CARD_PADDING = 4
+const ROW_HEIGHT = 64
 
-const ROW = { height: PORTFOLIO_ROW_HEIGHT, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 12 } as const
+export const portfolioCardHeight = (rows: number) => rows * ROW_HEIGHT + 2 * CARD_PADDING
+
+const ROW = { height: ROW_HEIGHT, paddingHorizontal: 12, flexDirection: 'row', alignItems: 'center', gap: 12 } as const
 
 export function PortfolioRow({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
   if (!onPress) return <View style={ROW}>{children}</View>

@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react'
+import { useCallback, useEffect, useState, type ReactNode } from 'react'
 import { View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 
@@ -8,32 +8,30 @@ type CrossFadeProps<Key extends string> = { of: Key; children: (of: Key) => Reac
 
 /** What belongs to another `of` fades in over what stood there before. The first content does not fade. */
 export function CrossFade<Key extends string>({ of, children }: CrossFadeProps<Key>) {
-  const [{ now, before }, setShown] = useState<{ now: Key; before?: Key }>({ now: of })
-  if (now !== of) setShown({ now: of, before: now })
-  useEffect(() => {
-    if (before === undefined) return
-    const gone = setTimeout(() => setShown({ now }), PORTFOLIO_CATEGORY_SWITCH_MS)
-    return () => clearTimeout(gone)
-  }, [now, before])
+  const [{ now, leaving }, setShown] = useState<{ now: Key; leaving: Key[] }>({ now: of, leaving: [] })
+  if (now !== of) setShown({ now: of, leaving: [...leaving.filter((key) => key !== of), now] })
+  const drop = useCallback((gone: Key) => setShown((shown) => ({ ...shown, leaving: shown.leaving.filter((key) => key !== gone) })), [])
   return (
     <View style={{ width: '100%' }}>
-      {[before, now].map(
-        (key) =>
-          key !== undefined && (
-            <Layer key={key} isIn={key === now} fadesIn={before !== undefined}>
-              {children(key)}
-            </Layer>
-          ),
-      )}
+      {[...leaving, now].map((key) => (
+        <Layer key={key} of={key} isIn={key === now} fadesIn={leaving.length > 0} onGone={drop}>
+          {children(key)}
+        </Layer>
+      ))}
     </View>
   )
 }
 
-function Layer({ isIn, fadesIn, children }: { isIn: boolean; fadesIn: boolean; children: ReactNode }) {
+type LayerProps<Key> = { of: Key; isIn: boolean; fadesIn: boolean; onGone: (of: Key) => void; children: ReactNode }
+
+function Layer<Key extends string>({ of, isIn, fadesIn, onGone, children }: LayerProps<Key>) {
   const strength = useSharedValue(fadesIn ? 0 : 1)
   useEffect(() => {
     strength.value = withTiming(isIn ? 1 : 0, { duration: PORTFOLIO_CATEGORY_SWITCH_MS })
-  }, [isIn, strength])
+    if (isIn) return
+    const gone = setTimeout(() => onGone(of), PORTFOLIO_CATEGORY_SWITCH_MS)
+    return () => clearTimeout(gone)
+  }, [of, isIn, onGone, strength])
   const fade = useAnimatedStyle(() => ({ opacity: strength.value }))
   return (
     <Animated.View aria-hidden={!isIn} pointerEvents={isIn ? 'auto' : 'none'} style={[!isIn && LEAVING, fade]}>

@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { useRefreshBalances } from '@/api'
 import { AppHeaderCloseButton } from '@/ui/header-buttons'
-import { AppScreenShell } from '@/ui/layout'
+import { AppScreenShell, useLayoutWidth } from '@/ui/layout'
 import { PORTFOLIO_ASSET_KINDS, resolveCategoryIndex, type PortfolioAssetKind } from '../asset-kinds'
 import type { PortfolioHolding } from '../holdings'
 import type { PortfolioBreakdown } from '../portfolio-repository'
-import { PORTFOLIO_ROW_HEIGHT, PortfolioRowsSkeleton } from '../rows'
+import { portfolioCardHeight, PortfolioRowsSkeleton } from '../rows'
 import { CrossFade } from './CrossFade'
 import { PortfolioBreakdownChart } from './PortfolioBreakdownChart'
 import { PortfolioHoldingsEmptyState, PortfolioHoldingsList } from './PortfolioHoldings'
@@ -20,17 +20,21 @@ type PortfolioBreakdownScreenProps = {
   onClose: () => void
 }
 
+/** Of a kind without holdings, with a text of two lines. */
+const EMPTY_HEIGHT = 164
+
 /** One kind at a time, with all that the person holds of it. */
 export function PortfolioBreakdownScreen({ data, initialKind, onBack, onClose }: PortfolioBreakdownScreenProps) {
   const { refreshing, onRefresh } = useRefreshBalances()
   const [activeIndex, setActiveIndex] = useState(() => Math.max(0, resolveCategoryIndex([], initialKind)))
-  // As high as the longest list, so that a page that was scrolled stays where it is.
-  const rows = Math.max(0, ...(data?.categories.map((category) => category.holdings.length) ?? []))
+  const { height } = useLayoutWidth()
+  const longest = Math.max(0, ...(data?.categories.map((category) => category.holdings.length) ?? []))
   return (
     <AppScreenShell onBack={onBack} headerRight={<AppHeaderCloseButton onPress={onClose} />} onRefresh={onRefresh} refreshing={refreshing}>
       <View style={{ gap: 24 }}>
         <PortfolioBreakdownChart data={data} activeIndex={activeIndex} onActiveIndexChange={setActiveIndex} />
-        <View style={{ minHeight: rows * PORTFOLIO_ROW_HEIGHT }}>
+        {/* High enough for the longest list, or for the window: a page that was scrolled stays where it is. */}
+        <View style={{ minHeight: Math.min(height, Math.max(EMPTY_HEIGHT, portfolioCardHeight(longest))) }}>
           <CrossFade of={PORTFOLIO_ASSET_KINDS[activeIndex]!}>
             {(kind) => <Holdings kind={kind} holdings={data?.categories.find((category) => category.kind === kind)?.holdings} />}
           </CrossFade>

@@ -54,7 +54,9 @@ export function PortfolioCategoryDonutChart({ kind, categories, onSegmentPress }
       <View onLayout={measure} style={{ width: '100%', aspectRatio: 1 }}>
         {width > 0 && (
           <Donut size={width} label={label}>
-            {geometry?.segments.map((segment) => <DonutSegment key={segment.kind} segment={segment} active={segment.kind === kind} />) ?? (
+            {geometry?.segments.length ? (
+              geometry.segments.map((segment) => <DonutSegment key={segment.kind} segment={segment} active={segment.kind === kind} />)
+            ) : (
               <PlainRing size={width} />
             )}
           </Donut>
