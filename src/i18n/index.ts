@@ -1,6 +1,7 @@
 export { isAppLanguage, resolveDeviceLocale, type AppLanguage } from './app-language'
 export { changeAppLanguage, i18n } from './i18n'
 export { codeText } from './code-text'
+export { foundBy } from './found-by'
 export type { TextKey } from './text-keys'
 export { TranslatedRichText } from './TranslatedRichText'
 export { translate } from './translate'

@@ -1,6 +1,6 @@
 import { memo, useCallback, useEffect, useMemo, useRef } from 'react'
 import { View } from 'react-native'
-import { useTranslation } from '@/i18n'
+import { foundBy, useTranslation } from '@/i18n'
 import { getCallingCode, getCountryName, getCountryOptions, type CountryOption } from '@/i18n/phone'
 import { ChevronDownIcon, ChevronRightIcon } from '@/icons'
 import { CountryFlag } from './CountryFlag'
@@ -51,10 +51,10 @@ export function CountryPicker({
   const drawer = useRef<BottomDrawerHandle>(null)
 
   const all = getCountryOptions(i18n.language)
-  const countries = useMemo(
-    () => (query ? all.filter(({ iso, name, callingCode }) => [name.toLowerCase(), iso.toLowerCase(), callingCode].some((text) => text.includes(query))) : all),
-    [all, query],
-  )
+  const countries = useMemo(() => {
+    const isFound = foundBy(query)
+    return query ? all.filter(({ iso, name, otherNames, callingCode }) => isFound(name, iso, callingCode, ...otherNames)) : all
+  }, [all, query])
 
   // The chosen country stands in the middle of the whole list.
   useEffect(() => {

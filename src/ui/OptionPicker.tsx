@@ -1,4 +1,5 @@
 import { useCallback, useMemo } from 'react'
+import { foundBy } from '@/i18n'
 import { ChevronRightIcon } from '@/icons'
 import { Button } from './Button'
 import { BottomDrawer } from './drawer/BottomDrawer'
@@ -48,7 +49,10 @@ export function OptionPicker({
   emptySubtitle,
 }: OptionPickerProps) {
   const { open, changeOpen, search, setSearch, query } = useDrawerSearch()
-  const found = useMemo(() => (query ? options.filter((option) => option.label.toLowerCase().includes(query)) : options), [options, query])
+  const found = useMemo(() => {
+    const isFound = foundBy(query)
+    return query ? options.filter(({ label }) => isFound(label)) : options
+  }, [options, query])
   const chosen = useMemo(() => value.map((id) => options.find((option) => option.id === id)?.label ?? id).join(', '), [options, value])
 
   const pick = useCallback(

@@ -1,3 +1,4 @@
+import { foundBy } from '@/i18n'
 import { PHONE_DISABLED } from '@/platform/feature-flags'
 import type { RecentRecipientGroup, RecipientSections } from './from-contacts'
 import type { SendRecipient } from './recipient'
@@ -51,6 +52,6 @@ function searchedTexts(recipient: SendRecipient): (string | undefined)[] {
 }
 
 export function filterRecipientsBySearch<T extends SendRecipient>(recipients: readonly T[], query: string): T[] {
-  const wanted = query.trim().toLowerCase().replace(/^@+/, '')
-  return recipients.filter((recipient) => searchedTexts(recipient).some((text) => text?.toLowerCase().includes(wanted)))
+  const isFound = foundBy(query.trim().replace(/^@+/, ''))
+  return recipients.filter((recipient) => isFound(...searchedTexts(recipient)))
 }

@@ -9,6 +9,8 @@ export type CountryOption = {
   /** "+" and digits. */
   callingCode: string
   name: string
+  /** Whatever else it is called, in English too. */
+  otherNames: string[]
 }
 
 names.registerLocale(english)
@@ -27,7 +29,7 @@ export function getCountryOptions(language = 'en'): readonly CountryOption[] {
   const known = optionsByLanguage.get(language)
   if (known) return known
   const options = offered
-    .map((iso) => ({ iso, callingCode: getCallingCode(iso), name: getCountryName(iso, language) }))
+    .map((iso) => ({ iso, callingCode: getCallingCode(iso), name: getCountryName(iso, language), otherNames: names.getName(iso, 'en', { select: 'all' }) ?? [] }))
     .sort((a, b) => a.name.localeCompare(b.name, language))
   optionsByLanguage.set(language, options)
   return options

@@ -8,5 +8,5 @@ export function useDrawerSearch() {
     if (next) setSearch('')
     setOpen(next)
   }, [])
-  return { open, changeOpen, search, setSearch, query: search.trim().toLowerCase() }
+  return { open, changeOpen, search, setSearch, query: search.trim() }
 }

@@ -75,8 +75,10 @@ test('a search stands above ten options and more; without a result it says so an
   draw(<Options chosen={[]} report={() => {}} />)
   await press('Select')
   await search('elan')
+  expect(rows()).toEqual(['Élan'])
+  await search('elane')
   expect(screen.getByText('Nothing')).toBeTruthy()
-  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('elan')
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('elane')
 })
 
 const drawnRows = vi.hoisted(() => [] as unknown[])
@@ -94,6 +96,8 @@ const country = (props: Partial<CountryPickerProps>) => draw(<CountryPicker valu
 test.each([
   ['its name', 'greec', 'Greece+30'],
   ['its code', 'GR', 'Greece+30'],
+  ['its name without accents', 'turkiye', 'Türkiye+90'],
+  ['its older name', 'Turkey', 'Türkiye+90'],
   ['its calling code', '+30', 'Greece+30'],
   ['the bare digits of its calling code', ' 598 ', 'Uruguay+598'],
 ])('a country is found by %s', async (_, text, row) => {

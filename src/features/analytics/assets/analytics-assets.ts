@@ -1,4 +1,5 @@
 import { resolveAssetClass, resolveTokenIcon, stablecoinFiat, type AssetClass, type SupportedToken, type TokenIcon } from '@/api'
+import { foundBy } from '@/i18n'
 
 /** An asset as people know it: a stablecoin is the money that it stands for. */
 export type AnalyticsAsset = TokenIcon & { id: string; name: string; symbol: string; assetClass: AssetClass }
@@ -32,8 +33,8 @@ export function getAnalyticsSelectionLabel(
 }
 
 export function filterAnalyticsAssets(assets: readonly AnalyticsAsset[], assetClass: AssetClass, search: string): AnalyticsAsset[] {
-  const query = search.trim().toLowerCase()
-  return assets.filter((asset) => asset.assetClass === assetClass && [asset.name, asset.symbol].some((text) => text.toLowerCase().includes(query)))
+  const isFound = foundBy(search)
+  return assets.filter((asset) => asset.assetClass === assetClass && isFound(asset.name, asset.symbol))
 }
 
 export const toggled = (selectedIds: readonly string[], id: string): string[] =>
