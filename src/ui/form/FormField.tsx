@@ -25,14 +25,16 @@ export function FormField<Values extends FieldValues>({ control, name, errors, i
   useLayoutEffect(() => join(name), [join, name, round])
 
   const value: string = field.value
-  const isJudged = value.trim() !== '' && (fieldState.isTouched || isComplete?.(value))
+  // The library tells news of what has been read alone, so both are read each time.
+  const { error, isTouched } = fieldState
+  const isJudged = value.trim() !== '' && (isTouched || isComplete?.(value))
   const next = order[order.indexOf(name) + 1]
   return children({
     ref: field.ref,
     value,
     onChangeText: field.onChange,
     onBlur: field.onBlur,
-    error: isJudged && fieldState.error ? errors?.[fieldState.error.type] : undefined,
+    error: isJudged && error ? errors?.[error.type] : undefined,
     returnKeyType: next ? 'next' : 'done',
     submitBehavior: next ? 'submit' : 'blurAndSubmit',
     onSubmitEditing: () => (next ? focus(next) : submit()),
