@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, field, press, text, unlock } from './person'
-import { expect, test, type World } from './world'
+import { expect, play, test, type World } from './world'
 
 const GREEK_IBAN = 'GR16 0110 1250 0000 0001 2300 695'
 
@@ -79,4 +79,25 @@ test('a saved account changes only where something was typed, and a refusal leav
   await expect(page).toHaveURL('/')
   const request = { label: 'Garage', bic: 'TGBATRIS' }
   expect(savesOf(world, 'PATCH')).toEqual([request, request])
+})
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 320, height: 568 }, hasTouch: true })
+
+  test('one tap chooses a country while the keyboard is up, and a mistyped IBAN is noticed while it is typed', async ({ page, world }) => {
+    await open(page, world, '/send/add-bank-recipient')
+    await play(page, 'keyboard', { height: 253 })
+    await press(page, /^Country/)
+    await field(page, 'Search country').tap()
+    await page.keyboard.type('turkiye')
+    const found = page.getByRole('radio', { name: 'Türkiye' })
+    await expect(found).toHaveCount(1)
+    await expect(found).toBeInViewport({ ratio: 1 })
+    await found.tap()
+    await expect(field(page, 'Search country')).toBeHidden()
+
+    await field(page, 'IBAN').focus()
+    await page.keyboard.type('TR33 0006 1005 1978 6457 8413 27')
+    await expect(page.getByText('This IBAN doesn’t look right')).toBeVisible()
+  })
 })

@@ -49,5 +49,10 @@ const usedIn = (use?: Event) => (use?.target instanceof Element ? use.target.clo
 
 /** To the button that has opened the window. A field would bring up its keyboard. */
 function giveBackFocus(opener: Element | null): void {
-  if (opener?.isConnected && !opener.matches('input')) (opener as HTMLElement).focus({ preventScroll: true })
+  if (!(opener instanceof HTMLElement) || !opener.isConnected || opener.matches('input')) return
+  opener.focus({ preventScroll: true })
+  // After typing, the browser draws its ring for fingers too.
+  if (lastUse?.type !== 'pointerdown') return
+  opener.style.outlineStyle = 'none'
+  opener.addEventListener('blur', () => opener.style.removeProperty('outline-style'), { once: true })
 }

@@ -10,6 +10,4 @@ export const activation: typeof phone.activation = (press) => ({
     click.stopPropagation()
     press()
   },
-  // On a phone a press leaves the focus, and with it the keyboard, where it is.
-  onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
 })

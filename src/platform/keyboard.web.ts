@@ -42,6 +42,11 @@ if (typeof document !== 'undefined') {
   document.addEventListener('focusin', open)
   // A tap into the focused text moves no focus.
   document.addEventListener('click', ({ target }) => target === document.activeElement && open())
+  // On a phone a press leaves the focus, and with it the keyboard, where it is. Only a tap on nothing closes it.
+  document.addEventListener('mousedown', (event) => {
+    const pressed = event.target as Element
+    if (!pressed.matches('input, textarea') && pressed.closest('button, [tabindex="0"]')) event.preventDefault()
+  })
   // Between two fields nothing has the focus for a moment.
   document.addEventListener('focusout', () => setTimeout(update))
   onPlayedChange(update)

@@ -1,6 +1,7 @@
 import { useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { useEndsAtKeyboard } from '@/platform/AboveKeyboard'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
 import { useWindowSize } from '@/platform/window-size'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE, AppHeaderBackButton, AppHeaderCloseButton } from '../header-buttons'
@@ -33,7 +34,7 @@ export type BottomDrawerBodyProps<Item = unknown> = {
   children?: ReactNode
 }
 
-const LEAST_ROOM_FOR_FOOTER = 360
+const ROOM_FOR_EVERYTHING = 360
 
 const BUTTON_LOOK = { tone: 'pressed', tintColor: colors.text.tertiary } as const
 
@@ -53,14 +54,15 @@ export function BottomDrawerBody<Item>({
 }: BottomDrawerBodyProps<Item>) {
   const [measuredTitle, setMeasuredTitle] = useState(0)
   const [pinnedHeight, setPinnedHeight] = useState(0)
-  // On a low window the footer would leave no room for the field that is being typed into.
+  // On a low window footer and large title would leave no room for the field that is being typed into, and for what it finds.
   const keyboard = useKeyboardHeight()
-  const hasRoom = useWindowSize().height - keyboard > LEAST_ROOM_FOR_FOOTER || keyboard === 0
+  const room = useWindowSize().height - (useEndsAtKeyboard() ? 0 : keyboard)
+  const isCramped = keyboard > 0 && room <= ROOM_FOR_EVERYTHING
   const scrollY = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollY.value = contentOffset.y
   })
-  const hasLargeTitle = Boolean(hero || title || subtitle)
+  const hasLargeTitle = !isCramped && Boolean(hero || title || subtitle)
   // A step without a title may follow one that had it.
   const titleHeight = hasLargeTitle ? measuredTitle : 0
   const collapsing = { threshold: titleHeight, fadeOffset: 24, translateY: 0 }
@@ -94,7 +96,7 @@ export function BottomDrawerBody<Item>({
       <SheetDragHandle>
         <View style={styles.header}>
           {onBack ? <AppHeaderBackButton {...BUTTON_LOOK} onPress={onBack} /> : closeButton}
-          <Animated.View aria-hidden={hasLargeTitle} style={[styles.compactTitle, compactStyle]}>
+          <Animated.View aria-hidden={hasLargeTitle} style={[styles.compactTitle, !isCramped && compactStyle]}>
             {title ? (
               <Text {...typographyStyles.headlineRegular} color="$textPrimary" textAlign="center" numberOfLines={1}>
                 {title}
@@ -124,7 +126,7 @@ export function BottomDrawerBody<Item>({
           </Animated.ScrollView>
         )}
       </View>
-      {footer && hasRoom ? <View style={[styles.footer, { paddingBottom: bottomInset ? bottomInset + 16 : 0 }]}>{footer}</View> : null}
+      {footer && !isCramped ? <View style={[styles.footer, { paddingBottom: bottomInset ? bottomInset + 16 : 0 }]}>{footer}</View> : null}
     </View>
   )
 }

@@ -41,12 +41,14 @@ type ScrollingScreenProps<Item> = {
   children?: ReactNode | ((scrollY: SharedValue<number>) => ReactNode)
 }
 
+const TWO_LINES_OF_ERROR = 54
+
 /** Content that scrolls under a header, which frosts it. One offset moves frost, title and glow. */
 export function ScrollingScreen<Item>({
   scrollY: givenScrollY,
   header,
   endSpace,
-  spaceBelowField,
+  spaceBelowField = TWO_LINES_OF_ERROR,
   title,
   onBack,
   onClose,
