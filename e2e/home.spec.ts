@@ -54,7 +54,7 @@ test('ada sees what she has, swipes through her cards, and finds every other pag
   ] as const) {
     await press(page, name)
     await expect(page).toHaveURL(address)
-    await press(page, 'Back')
+    await press(page, name === 'Portfolio' ? 'Close' : 'Back')
     await expect(page).toHaveURL('/')
   }
 })
@@ -94,5 +94,5 @@ test('what is unknown waits, what is known stays, and a zero is a real one', asy
   await expect(text(page, 'Your activity will appear here')).toBeVisible()
   await world.control('POST', '/movements', { person: 'bob', type: 'deposit', amount: '12.34', token: 'USDC' })
   // In the total and in its row, both by themselves.
-  await expect(text(page, '$12.34')).toHaveCount(2, { timeout: 20_000 })
+  await expect(text(page, '$12.34').filter({ visible: true })).toHaveCount(2, { timeout: 20_000 })
 })
