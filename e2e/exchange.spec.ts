@@ -48,6 +48,8 @@ test('an exchange whose answer was lost is found again, not repeated', async ({ 
   await press(page, 'Confirm exchange')
   await expect(button(page, 'Try again')).toBeVisible({ timeout: 20_000 })
   await world.control('DELETE', `/rules/${id}`)
+  // The same button takes no second press so soon after the first.
+  await page.waitForTimeout(500)
   await press(page, 'Try again')
   await expect(text(page, 'You received')).toBeVisible({ timeout: 20_000 })
   expect(requests(world, '/swap/prepare')).toHaveLength(1)
