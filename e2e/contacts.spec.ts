@@ -49,8 +49,11 @@ test('a scanned address is checked, named and saved', async ({ page, world }) =>
   await field(page, 'Wallet address').fill(me.solanaAddress)
   await button(page, 'Add').dblclick()
   await expect(text(page, 'Theo’s savings has been added to your recipients')).toBeVisible()
-  await page.keyboard.press('Escape')
-  await expect(page).toHaveURL('/')
+  // An alert that still comes in hears nothing.
+  await expect(async () => {
+    await page.keyboard.press('Escape')
+    await expect(page).toHaveURL('/', { timeout: 2000 })
+  }).toPass()
   expect(savesOf(world, 'wallets')).toEqual([{ label: 'Theo’s savings', solanaAddress: me.solanaAddress }])
 })
 

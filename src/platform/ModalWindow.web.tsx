@@ -48,8 +48,9 @@ if (typeof document !== 'undefined') {
 const usedIn = (use?: Event) => (use?.target instanceof Element ? use.target.closest('button, [role], [tabindex="0"]') : null)
 
 /** To the button that has opened the window. A field would bring up its keyboard. */
-function giveBackFocus(opener: Element | null): void {
-  if (!(opener instanceof HTMLElement) || !opener.isConnected || opener.matches('input')) return
+function giveBackFocus(element: Element | null): void {
+  const opener = element as HTMLElement | null
+  if (!opener?.isConnected || opener.matches('input')) return
   opener.focus({ preventScroll: true })
   // After typing, the browser draws its ring for fingers too.
   if (lastUse?.type !== 'pointerdown') return
