@@ -1,8 +1,7 @@
-import { useFocusEffect } from 'expo-router'
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { useSendSessionStore } from '@/features/send/session'
 import { SendConfirmScreen } from '@/features/send/screens'
-import { useGoBack, useLeaveFlow } from '@/navigation'
+import { useGoBack, useLeaveFlow, useOnceInFront } from '@/navigation'
 import { getPasscodeLocally } from '@/session'
 
 const resolveSendPasscode = () => getPasscodeLocally('send-signing')
@@ -13,7 +12,7 @@ export default function SendConfirmRoute() {
   // A pay link may open another send above this one, in the same store.
   const [{ recipient, flow, amountDraft }] = useState(useSendSessionStore.getState)
   const isComplete = Boolean(recipient && flow && amountDraft)
-  useFocusEffect(useCallback(() => void (isComplete || goBack()), [isComplete, goBack]))
+  useOnceInFront(!isComplete, goBack)
   if (!recipient || !flow || !amountDraft) return null
   const goHome = () => void leaveFlow('/')
   return <SendConfirmScreen {...{ recipient, flow, amountDraft }} resolvePasscode={resolveSendPasscode} onBack={goBack} onSuccess={goHome} onAbandon={goHome} />

@@ -1,8 +1,7 @@
-import { useFocusEffect, useRouter } from 'expo-router'
-import { useCallback } from 'react'
+import { useRouter } from 'expo-router'
 import { useSwapSessionStore } from '@/features/swap'
 import { SwapReviewScreen } from '@/features/swap/screens'
-import { useGoBack, useLeaveFlow } from '@/navigation'
+import { useGoBack, useLeaveFlow, useOnceInFront } from '@/navigation'
 import { getPasscodeLocally } from '@/session'
 
 const resolveSwapPasscode = () => getPasscodeLocally('send-signing')
@@ -12,7 +11,7 @@ export default function SwapReviewRoute() {
   const goBack = useGoBack()
   const leaveFlow = useLeaveFlow()
   const { quoteSnapshot: quote, setOutcome } = useSwapSessionStore()
-  useFocusEffect(useCallback(() => void (quote ?? goBack()), [quote, goBack]))
+  useOnceInFront(!quote, goBack)
   return (
     quote && (
       <SwapReviewScreen

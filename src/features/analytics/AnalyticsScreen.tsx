@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react'
 import { View } from 'react-native'
+import { useSharedValue } from 'react-native-reanimated'
 import { useMainCurrencyCode } from '@/money/main-currency'
 import { ScrollingScreen } from '@/ui/layout'
 import { colors } from '@/ui/tokens'
@@ -14,6 +15,7 @@ const DATES = 'thisWeek'
 
 /** Spending and income by category. Nothing counts them yet, so both are empty. */
 export function AnalyticsScreen({ assets, onClose }: { assets: readonly AnalyticsAsset[]; onClose: () => void }) {
+  const scrollY = useSharedValue(0)
   const [mode, setMode] = useState<AnalyticsMode>('spending')
   const [selectedAssetIds, setSelectedAssetIds] = useState(() => getDefaultAnalyticsAssetIds(assets))
   const currency = useMainCurrencyCode()
@@ -23,23 +25,20 @@ export function AnalyticsScreen({ assets, onClose }: { assets: readonly Analytic
     <ScrollingScreen
       background={colors.surface.primary}
       backdrop="plain"
-      header={(scrollY) => <AnalyticsStickyHeader scrollY={scrollY} datePreset={DATES} onClose={onClose} />}
+      scrollY={scrollY}
+      header={<AnalyticsStickyHeader scrollY={scrollY} datePreset={DATES} onClose={onClose} />}
     >
-      {(scrollY) => (
-        <>
-          <AnalyticsHero scrollY={scrollY} datePreset={DATES} />
-          <AnalyticsAssetFilter assets={assets} selectedAssetIds={selectedAssetIds} onSelectedAssetIdsChange={setSelectedAssetIds} />
-          <View style={{ paddingTop: 24 }}>
-            <AnalyticsModeCarousel
-              spendingSummary={summaries.spending}
-              incomeSummary={summaries.income}
-              initialMode={mode}
-              onModeChange={setMode}
-            />
-          </View>
-          {isAnalyticsEmpty(current) ? <AnalyticsEmptySection /> : <AnalyticsCategoryList categories={current.categories} mode={mode} />}
-        </>
-      )}
+      <AnalyticsHero scrollY={scrollY} datePreset={DATES} />
+      <AnalyticsAssetFilter assets={assets} selectedAssetIds={selectedAssetIds} onSelectedAssetIdsChange={setSelectedAssetIds} />
+      <View style={{ paddingTop: 24 }}>
+        <AnalyticsModeCarousel
+          spendingSummary={summaries.spending}
+          incomeSummary={summaries.income}
+          initialMode={mode}
+          onModeChange={setMode}
+        />
+      </View>
+      {isAnalyticsEmpty(current) ? <AnalyticsEmptySection /> : <AnalyticsCategoryList categories={current.categories} mode={mode} />}
     </ScrollingScreen>
   )
 }

@@ -15,7 +15,7 @@ export function HomeFrame({ header, children }: { header?: HomeHeaderProps; chil
   const { refreshing, onRefresh } = useRefreshBalances()
   return (
     // The tab bar's room stays while another page covers both, or the end of the page would move.
-    <ScrollingScreen {...{ refreshing, onRefresh }} endSpace={bottom + TAB_BAR_HEIGHT + 24} header={() => header && <HomeHeaderRow {...header} />}>
+    <ScrollingScreen {...{ refreshing, onRefresh }} endSpace={bottom + TAB_BAR_HEIGHT + 24} header={<>{header && <HomeHeaderRow {...header} />}</>}>
       <View style={{ paddingTop: sectionGap + 16, gap: sectionGap }}>{children}</View>
     </ScrollingScreen>
   )

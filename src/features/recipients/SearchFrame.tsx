@@ -24,14 +24,14 @@ export function SearchFrame({ text, onTextChange, placeholder, onClose, children
     <ScrollingScreen
       background={colors.surface.primary}
       backdrop="plain"
-      header={() => (
+      header={
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: top + 12, paddingHorizontal: 16, paddingBottom: 16 }}>
           <View style={{ flex: 1 }}>
             <SearchInput autoFocus value={text} onChangeText={onTextChange} placeholder={placeholder} />
           </View>
           <AppHeaderCloseButton onPress={onClose} />
         </View>
-      )}
+      }
     >
       {children}
     </ScrollingScreen>

@@ -1,6 +1,6 @@
 import type { BankContact, ContactsOverview, RecentContacts, UserSearchResult } from '@/api'
 import { initialsFrom } from '@/features/movements'
-import type { BankAccountRecipient, CryptoWalletRecipient, FriendRecipient, SendRecipient } from './recipient'
+import { NO_BANK_DETAILS, type BankAccountRecipient, type CryptoWalletRecipient, type FriendRecipient, type SendRecipient } from './recipient'
 import { shortenAddress } from './wallet-address'
 
 export type RecipientSections = {
@@ -78,18 +78,8 @@ function bankAccount({ contactId, label, last4, country, beneficiaryName, schema
     contactId,
     countryCode: country,
     accountLabel: masked,
-    transferMethod: 'ach',
-    accountHolderType: 'personal',
-    accountNumber: '',
-    achRoutingNumber: '',
-    sortCode: '',
-    bicSwift: '',
-    iban: '',
-    stateCode: '',
-    firstName: '',
-    lastName: '',
+    ...NO_BANK_DETAILS,
     fullName: beneficiaryName ?? '',
-    email: '',
     last4,
     bankSchema: schema,
     currency,

@@ -54,6 +54,21 @@ export type BankAccountRecipient = Entry<'bankAccount'> & {
   hasBic?: boolean
 }
 
+/** Of an account that nothing has been typed about. */
+export const NO_BANK_DETAILS = {
+  transferMethod: 'ach',
+  accountHolderType: 'personal',
+  accountNumber: '',
+  achRoutingNumber: '',
+  sortCode: '',
+  bicSwift: '',
+  iban: '',
+  stateCode: '',
+  firstName: '',
+  lastName: '',
+  email: '',
+} as const satisfies Partial<BankAccountRecipient>
+
 export type CardRecipient = Entry<'card'> & {
   lastFour: string
   network: NonNullable<CardNetwork>

@@ -1,5 +1,6 @@
 export { playLongPress as triggerCompletionSuccessHaptics } from '@/platform/haptics'
 export { resolveAmountHeroTypography } from './amount-hero'
+export { CompletionCopy, HeroAmount } from './CompletionCopy'
 export { COMPLETION_AMOUNT_ORIGIN_Y, CompletionSparkleOverlay } from './CompletionSparkleOverlay'
 export { COMPLETION_PARTICLES, type CompletionParticle } from './particles'
 export { useCompletionAmountReveal, useCompletionReveal } from './reveals'

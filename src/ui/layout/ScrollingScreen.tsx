@@ -22,7 +22,7 @@ type ScrollingScreenProps<Item> = {
   /** The offset, for content that moves with it. */
   scrollY?: SharedValue<number>
   /** Takes the place of the usual header, with the frost behind it. Touches beside its buttons reach the page. */
-  header?: (scrollY: SharedValue<number>) => ReactNode
+  header?: ReactNode
   /** Left free at the end of the content, in place of what bars and footer ask for. */
   endSpace?: number
   /** Stays free below the field that has the focus, above the footer. */
@@ -37,8 +37,7 @@ type ScrollingScreenProps<Item> = {
   onRefresh?: () => void
   refreshing?: boolean
   list?: ScreenListProps<Item>
-  /** As a function, for content that moves with the offset. */
-  children?: ReactNode | ((scrollY: SharedValue<number>) => ReactNode)
+  children?: ReactNode
 }
 
 const TWO_LINES_OF_ERROR = 54
@@ -74,7 +73,7 @@ export function ScrollingScreen<Item>({
   const content = (
     <>
       {title ? <LargeTitle title={title} onHeightChange={setTitleHeight} /> : null}
-      {typeof children === 'function' ? children(scrollY) : children}
+      {children}
     </>
   )
   const scrolling = {
@@ -109,7 +108,7 @@ export function ScrollingScreen<Item>({
           style={{ position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 }}
         >
           <HeaderBlurBackground scrollY={scrollY} blurTarget={blurTarget} />
-          {header(scrollY)}
+          {header}
         </View>
       ) : (
         <AppStickyHeader

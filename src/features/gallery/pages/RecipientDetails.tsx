@@ -1,32 +1,21 @@
 import { useState } from 'react'
 import { useContactsOverview } from '@/api'
-import { contactsOverviewToSections, contactsRecentToGroups, cryptoWalletRecipientFromAddress, RecipientDetailsDrawer, type BankAccountRecipient, type SendRecipient } from '@/features/recipients'
+import { contactsOverviewToSections, contactsRecentToGroups, cryptoWalletRecipientFromAddress, RecipientDetailsDrawer, type SendRecipient } from '@/features/recipients'
+import { createEmptyAddBankRecipientDraft, draftToRecipientFromAddBank } from '@/features/recipients/bank'
 import { Button, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { Sample, Samples, SideBySide } from '../Samples'
 
 const ADDRESS = '7xKXtg2CW87d97TXJSDpbD5jBkheTqA83TZRuJosgAsU'
 
-const account: BankAccountRecipient = {
-  id: 'bank-new-1',
-  kind: 'bankAccount',
-  title: 'Lena Hoffmann',
-  subtitle: 'IBAN',
+const account = draftToRecipientFromAddBank({
+  ...createEmptyAddBankRecipientDraft(),
   countryCode: 'DE',
-  accountLabel: 'DE89370400440532013000',
-  transferMethod: 'ach',
-  accountHolderType: 'personal',
-  accountNumber: '',
-  achRoutingNumber: '',
-  sortCode: '',
-  bicSwift: '',
   iban: 'DE89370400440532013000',
-  stateCode: '',
   firstName: 'Lena',
   lastName: 'Hoffmann',
-  fullName: 'Lena Hoffmann',
   email: 'lena@example.com',
-}
+})
 
 const samples: Record<string, SendRecipient> = {
   'a friend with a long name': {

@@ -1,4 +1,4 @@
-import type { BankAccountRecipient } from '../recipient'
+import { NO_BANK_DETAILS, type BankAccountRecipient } from '../recipient'
 import { bankDetailsKind, isSepaCountry, needsStateCode } from './countries'
 
 type AccountField = 'accountNumber' | 'achRoutingNumber' | 'sortCode' | 'bicSwift' | 'iban'
@@ -13,18 +13,8 @@ export type AddBankRecipientDraft = Pick<BankAccountRecipient, 'transferMethod' 
 
 export const createEmptyAddBankRecipientDraft = (): AddBankRecipientDraft => ({
   countryCode: null,
-  transferMethod: 'ach',
-  accountHolderType: 'personal',
-  accountNumber: '',
-  achRoutingNumber: '',
-  sortCode: '',
-  bicSwift: '',
-  iban: '',
-  stateCode: '',
-  firstName: '',
-  lastName: '',
+  ...NO_BANK_DETAILS,
   companyName: '',
-  email: '',
 })
 
 /** What the bank must know about the account, in the order in which it is asked for. */

@@ -47,7 +47,7 @@ export function RecipientScreen({ showBankAccountAction = true, onBack, onSearch
       background={colors.surface.primary}
       backdrop="plain"
       scrollY={scrollY}
-      header={() => <RecipientStickyHeader scrollY={scrollY} onBack={onBack} {...buttons} />}
+      header={<RecipientStickyHeader scrollY={scrollY} onBack={onBack} {...buttons} />}
     >
       <Animated.View style={heroStyle}>
         <RecipientHero {...buttons} />

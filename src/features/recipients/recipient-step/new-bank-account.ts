@@ -1,5 +1,5 @@
 import type { TranslateFn } from '@/i18n'
-import type { BankAccountRecipient } from '../recipient'
+import { NO_BANK_DETAILS, type BankAccountRecipient } from '../recipient'
 
 const NEW_BANK_ACCOUNT_ID = 'bank-account-new'
 
@@ -11,18 +11,8 @@ export const newBankAccount = (t: TranslateFn): BankAccountRecipient => ({
   subtitle: t('send.recipient.bankAccount.subtitle'),
   countryCode: 'US',
   accountLabel: '',
-  transferMethod: 'ach',
-  accountHolderType: 'personal',
-  accountNumber: '',
-  achRoutingNumber: '',
-  sortCode: '',
-  bicSwift: '',
-  iban: '',
-  stateCode: '',
-  firstName: '',
-  lastName: '',
   fullName: '',
-  email: '',
+  ...NO_BANK_DETAILS,
 })
 
 export const isNewBankAccount = ({ id }: { id: string }): boolean => id === NEW_BANK_ACCOUNT_ID

@@ -3,6 +3,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import type { SwapQuoteRequest } from '@/api'
 import type { CardRecipient } from '@/features/recipients'
 import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
+import { fakeCard } from './fake-card'
 
 /** Card payments with an exchange in them: each step fails in every way, and the money is counted on both sides. */
 let world: RealWorld
@@ -18,9 +19,7 @@ afterAll(() => world.close())
 beforeEach(async () => {
   await world.begin()
   await world.signIn('ada')
-  const { getCardCollateral } = await import('@/api/cards')
-  const { depositAddress } = await getCardCollateral()
-  card = { kind: 'card', id: 'card-1', title: 'Card', subtitle: '', depositAddress } as CardRecipient
+  card = await fakeCard()
   for (let count = 0; count < 4; count += 1) await world.control('POST /scripts', { kind: 'transfer', steps: [{ status: 'completed' }] })
 })
 

@@ -3,6 +3,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { CardRecipient } from '@/features/recipients'
 import { translate as t } from '@/i18n'
 import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
+import { fakeCard } from './fake-card'
 
 let world: RealWorld
 let send: typeof import('./build-transfer-task') & typeof import('./card-failures')
@@ -19,9 +20,7 @@ let card: CardRecipient
 beforeEach(async () => {
   await world.begin()
   await world.signIn('ada')
-  const { getCardCollateral } = await import('@/api/cards')
-  const { depositAddress } = await getCardCollateral()
-  card = { kind: 'card', id: 'card-1', title: 'Card', subtitle: '', depositAddress } as CardRecipient
+  card = await fakeCard()
 })
 
 const offCard = (amount: string) => send.buildTransferTask(card, { amount, currencyId: 'usdc' }, { flow: 'cardWithdraw' }, async () => '123456', async () => true)!

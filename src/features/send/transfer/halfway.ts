@@ -1,11 +1,11 @@
 import { getSwapOrder, type SwapQuoteRequest } from '@/api'
 import { TransferAlreadySubmittedError } from '@/failures'
-import type { ReadPasscode, Run } from '@/features/payments'
+import { isFoundAfter, isSeenBy, type ReadPasscode, type Run } from '@/features/payments'
 import type { SwapRunResult } from '@/features/swap'
 import { onSessionEnd } from '@/session'
 import type { TransferOutcome } from './outcome'
 import { refreshCard } from './refresh'
-import { forget, isFoundAfter, isSeenBy, type Own } from './submissions'
+import { forget, type Own } from './submissions'
 import { taskOf, type TransferTask } from './task'
 
 type Way = 'onto the card' | 'off the card'

@@ -1,6 +1,6 @@
 import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
-import type { Run } from '@/features/payments'
+import { isFoundAfter, isSeenBy, type Run } from '@/features/payments'
 import { logLine } from '@/platform/log'
 import { onSessionEnd } from '@/session'
 import type { TransferOutcome } from './outcome'
@@ -46,15 +46,6 @@ export type Own = {
   /** The last one that this task has reported as done. */
   done?: Kept
 }
-
-const FOUND_FOR_MS = 300_000
-const SEEN_WITHIN_MS = 90_000
-
-/** Later, the same payment is another wish. */
-export const isFoundAfter = (time: number): boolean => Date.now() - time < FOUND_FOR_MS
-
-/** After a longer run people may have left the screen, and send the same again. */
-export const isSeenBy = ({ startedAt }: Run): boolean => Date.now() - startedAt < SEEN_WITHIN_MS
 
 /**
  * Beside the tasks, since people also go back and begin anew. It lives in memory alone: after a restart nothing is

@@ -1,6 +1,6 @@
 import { hashKey } from '@tanstack/react-query'
 import type { SwapPrepared, SwapQuoteRequest } from '@/api'
-import type { Run } from '@/features/payments'
+import { isFoundAfter, isSeenBy, type Run } from '@/features/payments'
 import { onSessionEnd } from '@/session'
 
 /** An order that has been submitted, as far as anybody knows. */
@@ -11,10 +11,6 @@ export type SubmittedOrder = Pick<SwapPrepared, 'orderId' | 'toAmountMin' | 'rec
   /** Whoever ran this request has heard how it ended. */
   isHeard?: boolean
 }
-
-const FOUND_FOR_MS = 300_000
-/** Then people may have left the screen, and confirm the same again. */
-const SEEN_WITHIN_MS = 90_000
 
 /** In memory alone: after a restart nothing is sent by itself, and the activity list tells what went out. */
 const submitted = new Set<SubmittedOrder>()
@@ -37,11 +33,10 @@ export function recall(request: SwapQuoteRequest): SubmittedOrder | undefined {
   const orders = [...submitted].reverse()
   const own = orders.find((order) => order.request === request)
   if (own) return own.isHeard ? undefined : own
-  const isRecent = ({ submittedAt }: SubmittedOrder) => Date.now() - submittedAt < FOUND_FOR_MS
-  return orders.find((order) => isRecent(order) && hashKey([order.request]) === hashKey([request]))
+  return orders.find((order) => isFoundAfter(order.submittedAt) && hashKey([order.request]) === hashKey([request]))
 }
 
-export function noteOutcome(order: SubmittedOrder, { startedAt }: Run): void {
-  if (Date.now() - startedAt < SEEN_WITHIN_MS) forget(order)
+export function noteOutcome(order: SubmittedOrder, run: Run): void {
+  if (isSeenBy(run)) forget(order)
   else order.isHeard = true
 }
