@@ -105,7 +105,7 @@ export {
 } from './card-changes'
 export { cardMoneyUsd, spendingPowerUsd } from './card-balance'
 export type { CardBalance } from './card-balance'
-export { cardTransactionAt } from './card-transactions'
+export { CARD_SPEND_WINDOW_MS, cardTransactionAt } from './card-transactions'
 export type { CardReceipt, CardTransaction } from './card-transactions'
 export { CARD_BALANCE_QUERY_KEY, recordCardTopUp, snapshotCardBalance } from './card-top-ups'
 export {

@@ -1,6 +1,6 @@
 export type { CardModel } from './card-model'
 export { useCardMoney, useCardPresence } from './card-presence'
-export { useCards } from './use-cards'
+export { useCard, useCards } from './use-cards'
 export { CardFace } from './face/CardFace'
 export { CardSurface } from './face/CardSurface'
 export { CARD_PERSPECTIVE_ASPECT_RATIO, CardPerspective, CardStage } from './face/CardStage'

@@ -4,7 +4,7 @@ import { useState } from 'react'
 import { updateMe, USER_ME_QUERY_KEY, useMe, usePortfolio, type UserMe } from '@/api'
 import { lateWrite } from '@/api/query-client'
 import { shouldShowCardTopUpHint, useCards } from '@/features/cards'
-import { useCardSendRecipients } from '@/features/send'
+import { addFundsAddress, useCardSendRecipients } from '@/features/send'
 import { useSheetOpenStore } from '@/ui'
 
 const seen = { isCardTopUpShow: false }
@@ -43,9 +43,7 @@ export function useTopUpHint() {
   }
   const topUp = () => {
     close()
-    if (!card) return
-    const isFundable = recipients.some(({ id }) => id === card.id)
-    router.push(isFundable ? `/card/${card.id}/funds?flow=add` : `/card/${card.id}/top-up`)
+    if (card) router.push(addFundsAddress(card.id, recipients))
   }
   // A page in front of home has the screen, and its Back, to itself.
   return { open: open && focused, onOpenChange: (next: boolean) => !next && close(), onLater: close, onTopUp: topUp }

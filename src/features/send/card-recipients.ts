@@ -16,3 +16,7 @@ export function useCardSendRecipients(): FundableCard[] {
   const { data: collateral } = useCardCollateral()
   return useMemo(() => cardRecipients(cards, collateral), [cards, collateral])
 }
+
+/** From the wallet, or by a deposit address as long as the wallet cannot reach the card. */
+export const addFundsAddress = (cardId: string, recipients: readonly FundableCard[]) =>
+  recipients.some(({ id }) => id === cardId) ? (`/card/${cardId}/funds?flow=add` as const) : (`/card/${cardId}/top-up` as const)
