@@ -1,19 +1,24 @@
 import { useState } from 'react'
 import type { CardTransaction } from '@/api'
 import {
+  ActionRow,
   DetailsSheet,
   formatTransactionAmount,
   formatTransactionWhen,
+  NoteCard,
+  ReceiptModal,
   SpendingBalanceMoveRows,
   SupportRow,
-  TransactionStatusValue,
 } from '@/features/movements'
 import { useTranslation } from '@/i18n'
-import { currencyToCountryCode } from '@/money'
+import { DocIcon } from '@/icons'
 import { useMainCurrencyCode } from '@/money/main-currency'
-import { DetailsStatGroup, DetailsStatRow } from '@/ui'
-import { CARD_CATEGORY_LABEL_KEYS } from './spending-category'
-import { cardCurrency } from './transaction-row'
+import { DetailsStatGroup } from '@/ui'
+import { cardDeclineReasonKey } from './decline-reason'
+import { PaymentStats } from './PaymentStats'
+import { cardReceiptRows } from './receipt-rows'
+import { cardCurrency, cardFlag } from './transaction-row'
+import { hasReceipt, useCardReceipt } from './use-card-receipt'
 import { useCardRow } from './use-card-row'
 
 type CardTransactionDetailsPopupProps = {
@@ -25,31 +30,75 @@ type CardTransactionDetailsPopupProps = {
 /** Stays mounted, and keeps its last transaction to have something to draw while it slides away. */
 export function CardTransactionDetailsPopup({ transaction, onClose }: CardTransactionDetailsPopupProps) {
   const [entry, setEntry] = useState(transaction)
+  const [isReceiptOpen, setReceiptOpen] = useState(false)
   if (transaction && transaction !== entry) setEntry(transaction)
-  return entry ? <CardMovement open={transaction !== undefined} entry={entry} onClose={onClose} /> : null
+  if (transaction?.id !== entry?.id && isReceiptOpen) setReceiptOpen(false)
+  if (!entry) return null
+  return <CardMovement open={transaction !== undefined} {...{ entry, isReceiptOpen, setReceiptOpen, onClose }} />
 }
 
-function CardMovement({ open, entry, onClose }: { open: boolean; entry: CardTransaction; onClose: () => void }) {
+type CardMovementProps = {
+  open: boolean
+  entry: CardTransaction
+  isReceiptOpen: boolean
+  setReceiptOpen: (open: boolean) => void
+  onClose: () => void
+}
+
+function CardMovement({ open, entry, isReceiptOpen, setReceiptOpen, onClose }: CardMovementProps) {
   const { t } = useTranslation()
   const main = useMainCurrencyCode()
   const row = useCardRow()(entry)
-  const { status, isPositive, spendingBalanceMove, category = 'other', hideAmount } = row
-  const outcome = { declined: t('cards.txnDetails.rejected'), reversed: t('cards.txnDetails.refund') }[entry.status as string]
-  const when = [outcome, formatTransactionWhen(entry.authorizedAt ?? entry.postedAt ?? '')].filter(Boolean).join(' · ')
-  const amount = hideAmount ? undefined : formatTransactionAmount(row, { signed: !isPositive && !spendingBalanceMove }, main)
+  const receipt = useCardReceipt(entry, open)
+  const { id, status, declinedReason } = entry
+  const { title, isPositive, spendingBalanceMove } = row
+  const isDeclined = status === 'declined'
+  const when = formatTransactionWhen(entry.authorizedAt ?? entry.postedAt ?? '')
+  const outcome = isDeclined ? t('cards.txnDetails.rejected') : status === 'reversed' ? t('cards.txnDetails.refund') : ''
+  const amount = (signed: boolean) => formatTransactionAmount(row, { signed }, main)
   return (
-    <DetailsSheet {...{ open, onClose, row, when, amount }} isStruck={entry.status === 'declined'}>
+    <DetailsSheet
+      {...{ open, onClose, row }}
+      when={[outcome, when].filter(Boolean).join(' · ')}
+      amount={row.hideAmount ? undefined : amount(!isPositive && !spendingBalanceMove)}
+      isStruck={isDeclined}
+      receipt={
+        receipt && (
+          <ReceiptModal
+            open={isReceiptOpen}
+            onClose={() => setReceiptOpen(false)}
+            amount={amount(!isPositive)}
+            transactionId={id}
+            rows={cardReceiptRows(receipt, t)}
+            {...{ title, when }}
+          />
+        )
+      }
+    >
+      {isDeclined && <DeclineReason reason={declinedReason} />}
       {spendingBalanceMove ? (
-        <SpendingBalanceMoveRows direction={spendingBalanceMove} currency={cardCurrency(entry)} countryCode={currencyToCountryCode(cardCurrency(entry))} />
+        <SpendingBalanceMoveRows direction={spendingBalanceMove} currency={cardCurrency(entry)} countryCode={cardFlag(entry)} />
       ) : (
-        <DetailsStatGroup>
-          {status && <DetailsStatRow label={t('activity.details.status')} value="" trailing={<TransactionStatusValue status={status} />} />}
-          <DetailsStatRow label={t('activity.details.category')} value={t(CARD_CATEGORY_LABEL_KEYS[category])} />
-        </DetailsStatGroup>
+        <PaymentStats entry={entry} row={row} />
       )}
       <DetailsStatGroup>
-        <SupportRow id={entry.id} />
+        {hasReceipt(entry) && (
+          <ActionRow
+            icon={<DocIcon size={20} />}
+            title={t('activity.details.viewReceipt')}
+            subtitle={t('activity.details.viewReceiptSubtitle')}
+            disabled={!receipt}
+            onPress={() => setReceiptOpen(true)}
+          />
+        )}
+        <SupportRow id={id} />
       </DetailsStatGroup>
     </DetailsSheet>
   )
+}
+
+function DeclineReason({ reason }: { reason?: string }) {
+  const { t } = useTranslation()
+  const key = cardDeclineReasonKey(reason)
+  return <NoteCard label={t('cards.txnDetails.reason')}>{key ? t(key) : reason}</NoteCard>
 }

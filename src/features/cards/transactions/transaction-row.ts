@@ -30,6 +30,14 @@ export function isIncomingCardTransaction({ type, status, amount = 0 }: CardTran
 /** Stablecoins of the dollar are dollars. */
 export const cardCurrency = ({ currency }: CardTransaction): string => (currency ?? 'usd').toUpperCase().replace(/^USDC$/, 'USD')
 
+const FLAGS = new Map([
+  ['USD', 'US'],
+  ['EUR', 'EU'],
+])
+
+/** The region whose flag stands for the transaction's own currency. */
+export const cardFlag = (transaction: CardTransaction): string | undefined => FLAGS.get(cardCurrency(transaction))
+
 /** In the transaction's own currency. */
 export function cardTransactionToRow(transaction: CardTransaction, t: TranslateFn): TransactionRowModel {
   const { id, type, merchantName, merchantIcon, amount = 0 } = transaction

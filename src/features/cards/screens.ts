@@ -1,0 +1,1 @@
+export { CardTransactionsScreen } from './transactions/CardTransactionsScreen'
