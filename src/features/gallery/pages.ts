@@ -38,6 +38,7 @@ export const pages = {
   'card faces': lazy(() => import('./pages/CardFaces')),
   'recipient details': lazy(() => import('./pages/RecipientDetails')),
   home: lazy(() => import('./pages/Home')),
+  'send parts': lazy(() => import('./pages/SendParts')),
   confirmation: lazy(() => import('./pages/Confirmation')),
   rings: lazy(() => import('./pages/Rings')),
   'home cards': lazy(() => import('./pages/HomeCards')),

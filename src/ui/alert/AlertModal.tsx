@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '../Button'
 import type { ButtonVariant } from '../button-look'
 import { AppHeaderCloseButton } from '../header-buttons'
-import { useBottomDrawerMaxHeight } from '../drawer/drawer-height'
-import { BottomModal, type BottomModalProps } from '../sheet/BottomModal'
+import type { BottomModalProps } from '../sheet/BottomModal'
+import { FloatingModal } from '../sheet/FloatingModal'
 import { Text } from '../Text'
 import { colors } from '../tokens/palette'
 import { typographyStyles } from '../tokens/text-styles'
@@ -54,16 +54,9 @@ export function AlertModal({
   ...body
 }: AlertModalProps) {
   return (
-    <BottomModal
+    <FloatingModal
       name={heading}
       {...{ open, onOpenChange, dismissible, overlapHomeIndicator }}
-      maxHeight={useBottomDrawerMaxHeight()}
-      horizontalInset={12}
-      bottomInset={12}
-      borderBottomRadius={48}
-      bottomPadding={32}
-      animationType="fade"
-      overlayColor={colors.overlay}
       // An alert without a tone looks destructive but feels soft.
       haptic={HARD_TONES.includes(tone) ? 'hard' : 'soft'}
     >
@@ -101,7 +94,7 @@ export function AlertModal({
           )}
         </View>
       </View>
-    </BottomModal>
+    </FloatingModal>
   )
 }
 

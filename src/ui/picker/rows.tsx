@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react'
-import { Pressable, type ViewStyle } from 'react-native'
+import { Pressable, View, type ViewStyle } from 'react-native'
 import { SearchEmptyIcon } from '@/icons'
 import { EmptyState } from '../EmptyState'
 import { SelectedMark } from '../SelectedMark'
+import { Text } from '../Text'
 import { colors } from '../tokens/palette'
+import { typographyStyles } from '../tokens/text-styles'
 
 type PickerOptionRowProps = {
   /** Lists place their rows by this number, so a larger text size must not change it. */
@@ -31,6 +33,26 @@ export function PickerOptionRow({ height, selected, multiple = false, onPress, c
 }
 
 const ROW: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', paddingHorizontal: 12, borderRadius: 20 }
+
+type PickerDetailedRowProps = Omit<PickerOptionRowProps, 'children'> & { icon: ReactNode; title: string; detail: string }
+
+/** A choice with a picture, 40 wide at most, and a second line. */
+export const PickerDetailedRow = ({ icon, title, detail, ...row }: PickerDetailedRowProps) => (
+  <PickerOptionRow {...row}>
+    <View style={PICTURE}>{icon}</View>
+    <View style={{ flex: 1, minWidth: 0 }}>
+      <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1}>
+        {title}
+      </Text>
+      <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
+        {detail}
+      </Text>
+    </View>
+  </PickerOptionRow>
+)
+
+/** Titles stand in line beside a choice without a picture, too. */
+const PICTURE = { width: 40, height: 40, flexShrink: 0 } as const
 
 export const PickerEmptyState = ({ title = '', subtitle }: { title?: string; subtitle?: string }) => (
   <EmptyState icon={<SearchEmptyIcon size={40} color={colors.text.muted} />} title={title} description={subtitle} pt={32} pb={32} descriptionGap={0} />

@@ -1,0 +1,1 @@
+export { PaymentDetailsModal, type PaymentDetail } from './PaymentDetailsModal'

@@ -1,0 +1,1 @@
+export { SendCurrencyPicker } from './SendCurrencyPicker'
