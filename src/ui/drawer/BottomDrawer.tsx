@@ -60,7 +60,7 @@ function TallDrawer<Item>({ open, onOpenChange, extendContentBottom = false, bot
           if (handle && early.current) handle.scrollToIndex(...early.current)
           early.current = null
         }}
-        bottomInset={extendContentBottom ? insets.bottom : 0}
+        bottomInset={extendContentBottom ? insets.bottom : undefined}
         onClose={() => onOpenChange(false)}
       />
     </BottomModal>

@@ -19,7 +19,7 @@ export type BottomDrawerBodyProps<Item = unknown> = {
   subtitle?: string
   /** Takes the place of the large title and the subtitle. */
   hero?: ReactNode
-  /** Kept free below the list or the footer. */
+  /** Of a body that runs to the bottom edge: what the system takes there. */
   bottomInset?: number
   onClose: () => void
   /** With it a back button stands on the left and the close button on the right. */
@@ -42,7 +42,7 @@ export function BottomDrawerBody<Item>({
   title,
   subtitle,
   hero,
-  bottomInset = 0,
+  bottomInset,
   onClose,
   onBack,
   headerRight,
@@ -89,7 +89,7 @@ export function BottomDrawerBody<Item>({
     ...closesKeyboardOnDrag,
     showsVerticalScrollIndicator: false,
   }
-  const bottomPadding = footer ? 0 : bottomInset + 16
+  const bottomPadding = footer ? 0 : (bottomInset ?? 0) + 16
 
   return (
     <View style={styles.body}>
@@ -126,7 +126,7 @@ export function BottomDrawerBody<Item>({
           </Animated.ScrollView>
         )}
       </View>
-      {footer && !isCramped ? <View style={[styles.footer, { paddingBottom: bottomInset ? bottomInset + 16 : 0 }]}>{footer}</View> : null}
+      {footer && !isCramped ? <View style={[styles.footer, { paddingBottom: bottomInset === undefined ? 0 : bottomInset + 16 }]}>{footer}</View> : null}
     </View>
   )
 }

@@ -1,15 +1,16 @@
-import { Fragment, useMemo } from 'react'
+import { useMemo } from 'react'
 import { View } from 'react-native'
-import Svg, { Circle, Rect } from 'react-native-svg'
-import { logWarning } from '@/platform/log'
+import Svg, { Rect } from 'react-native-svg'
 import { Overlay } from '../Overlay'
 import { colors } from '../tokens/palette'
 import { DepositQrCenterLogo } from './DepositQrCenterLogo'
+import { QrEyes } from './QrEyes'
+import { drawable } from './qr-modules'
 import { buildQrLayout, QR_LOGO_OFFSET, QR_LOGO_SIZE, QR_SIZE, type QrLayout } from './qr-layout'
 
 /** Light modules on whatever dark ground lies behind. A value that no code can hold leaves the square empty. */
 export function DepositQrCode({ value }: { value: string }) {
-  const layout = useMemo(() => layoutOf(value), [value])
+  const layout = useMemo(() => drawable(() => buildQrLayout(value)), [value])
   return (
     <View style={{ width: QR_SIZE, height: QR_SIZE }}>
       {layout && (
@@ -24,15 +25,6 @@ export function DepositQrCode({ value }: { value: string }) {
   )
 }
 
-function layoutOf(value: string): QrLayout | null {
-  try {
-    return buildQrLayout(value)
-  } catch (error) {
-    logWarning('[qr] value cannot be encoded', error)
-    return null
-  }
-}
-
 function QrModules({ pills, eyes }: QrLayout) {
   const color = colors.text.primary
   return (
@@ -40,12 +32,7 @@ function QrModules({ pills, eyes }: QrLayout) {
       {pills.map(({ x, y, w, h, r }) => (
         <Rect key={`${x} ${y}`} x={x} y={y} width={w} height={h} rx={r} ry={r} fill={color} />
       ))}
-      {eyes.map(({ cx, cy, cell }) => (
-        <Fragment key={`${cx} ${cy}`}>
-          <Circle cx={cx} cy={cy} r={3 * cell} stroke={color} strokeWidth={cell} fill="none" />
-          <Circle cx={cx} cy={cy} r={1.5 * cell} fill={color} />
-        </Fragment>
-      ))}
+      <QrEyes eyes={eyes} />
     </Svg>
   )
 }

@@ -20,6 +20,7 @@ export type SettingsRowProps = {
   height?: keyof typeof MIN_HEIGHTS
   destructive?: boolean
   titleLines?: number
+  subtitleLines?: number
   disabled?: boolean
   /** With less space above and below. */
   dense?: boolean
@@ -63,12 +64,12 @@ export function SettingsRow(props: SettingsRowProps) {
   )
 }
 
-function RowText({ title, subtitle, titleLines = 1, destructive = false, trailing, value }: SettingsRowProps) {
+function RowText({ title, subtitle, titleLines = 1, subtitleLines = 1, destructive = false, trailing, value }: SettingsRowProps) {
   const mainColor = destructive ? '$accentRed' : '$textPrimary'
   const isLabelOverValue = trailing === 'labelOverValue' && Boolean(value)
-  const small = (text?: string) =>
+  const small = (text?: string, lines = 1) =>
     text ? (
-      <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
+      <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={lines}>
         {text}
       </Text>
     ) : null
@@ -78,7 +79,7 @@ function RowText({ title, subtitle, titleLines = 1, destructive = false, trailin
       <Text {...typographyStyles.subheadlineEmphasized} color={mainColor} numberOfLines={isLabelOverValue ? 1 : titleLines}>
         {isLabelOverValue ? value : title}
       </Text>
-      {!isLabelOverValue && small(subtitle)}
+      {!isLabelOverValue && small(subtitle, subtitleLines)}
     </View>
   )
 }

@@ -17,9 +17,9 @@ export const SettingsSectionLabel = ({ title }: { title: string }) => (
   </Text>
 )
 
-export const SettingsSection = ({ title, children }: { title: string; children: ReactNode }) => (
+export const SettingsSection = ({ title, elevated, children }: { title: string; elevated?: boolean; children: ReactNode }) => (
   <View style={{ width: '100%', gap: 16 }}>
     <SettingsSectionLabel title={title} />
-    <SettingsSectionCard>{children}</SettingsSectionCard>
+    <SettingsSectionCard elevated={elevated}>{children}</SettingsSectionCard>
   </View>
 )

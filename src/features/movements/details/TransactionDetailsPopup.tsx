@@ -2,9 +2,7 @@ import { useState } from 'react'
 import { stablecoinFiat, type TransactionHistoryItem } from '@/api'
 import { useTranslation } from '@/i18n'
 import { useMainCurrencyCode } from '@/money/main-currency'
-import { writeClipboard } from '@/platform/clipboard'
-import { logLine } from '@/platform/log'
-import { toast } from '@/ui'
+import { copyText } from '@/ui'
 import { fiatReceiptRows, hasRecipientDetails, isOnRamp } from '../fees'
 import { ReceiptModal } from '../receipt/ReceiptModal'
 import { SpendingBalanceMoveRows } from '../SpendingBalanceMoveRows'
@@ -47,7 +45,6 @@ function WalletMovement({ open, entry, isReceiptOpen, setReceiptOpen, onClose }:
   const { t, i18n } = useTranslation()
   const main = useMainCurrencyCode()
   const toRow = useHistoryRow()
-  const copy = (address: string) => void writeClipboard(address).then(() => toast.show(t('virtualAccount.toast.copied')), (error) => logLine('[activity] nothing was copied', error))
 
   const { id, status, token, memo, receipt } = entry
   const row = toRow(entry)
@@ -77,7 +74,7 @@ function WalletMovement({ open, entry, isReceiptOpen, setReceiptOpen, onClose }:
       ) : kind === 'swap' ? (
         <SwapDetails {...{ entry, row }} />
       ) : (
-        <TransferDetails {...{ entry, row, isNamed }} onCopy={copy} />
+        <TransferDetails {...{ entry, row, isNamed }} onCopy={copyText} />
       )}
       <DetailsActions {...{ entry, row, isNamed, hasReceipt }} onReceipt={() => setReceiptOpen(true)} />
     </DetailsSheet>
