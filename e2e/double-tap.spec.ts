@@ -19,9 +19,9 @@ test('the second tap of a double tap never reaches what the first one has opened
   await page.waitForTimeout(500)
 
   await tapTwice(page, 'Deposit')
-  await expect(text(page, 'What to deposit')).toBeVisible()
+  await expect(text(page, 'Choose currency or asset to deposit')).toBeVisible()
   await press(page, 'Close')
-  await expect(text(page, 'What to deposit')).toBeHidden()
+  await expect(text(page, 'Choose currency or asset to deposit')).toBeHidden()
 
   await tapTwice(page, /Cash out/)
   await expect(text(page, 'Status')).toBeVisible()

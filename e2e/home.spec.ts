@@ -40,9 +40,9 @@ test('ada sees what she has, swipes through her cards, and finds every other pag
   expect(movedSideways).toBe(0)
 
   await press(page, 'Deposit')
-  await expect(text(page, 'What to deposit')).toBeVisible()
+  await expect(text(page, 'Choose currency or asset to deposit')).toBeVisible()
   await press(page, 'Close')
-  await expect(text(page, 'What to deposit')).toBeHidden()
+  await expect(text(page, 'Choose currency or asset to deposit')).toBeHidden()
 
   for (const [name, address] of [
     ['Profile', '/profile'],

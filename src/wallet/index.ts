@@ -36,6 +36,7 @@ export { connectSocial, logoutDynamic, resendOtpForMethod, sendEmailOtp, sendSms
 export { refreshDynamicUser, resolveAuthenticatedUser } from './signed-in-user'
 export { resetDynamicUpdateUserChain, updateDynamicUser, type UserChange, type UserUpdateResult } from './user-updates'
 export {
+  findSolWallet,
   getSolWallet,
   getSolWalletPasswordState,
   getWalletUnlockCandidates,

@@ -1,2 +1,2 @@
-export { openDepositDrawer } from './deposit-drawer-store'
-export { DepositDrawer } from './DepositDrawer'
+export { DepositDrawer } from './drawer/DepositDrawer'
+export { openDepositDrawer, pushDepositDrawerStep } from './drawer/drawer-store'

@@ -110,7 +110,7 @@ export default {
     copyAddress: 'Αντιγραφή διεύθυνσης',
     copyDestinationTag: 'Αντιγραφή ετικέτας προορισμού',
     warningPrefix: 'Μεταφέρετε μόνο',
-    warningMiddle: 'μέσω του δικτύου',
+    warningMiddle: 'στο',
     warningSuffix: 'σε αυτή τη διεύθυνση. Τυχόν άλλα token θα χαθούν.',
     shareAsset: 'Περιουσιακό στοιχείο: {{asset}}',
     shareNetwork: 'Δίκτυο: {{network}}',

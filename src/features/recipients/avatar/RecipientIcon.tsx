@@ -3,6 +3,7 @@ import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BankBuildingIcon, CardEmptyIcon, WalletEmptyIcon } from '@/icons'
 import { Disc } from '@/ui/Disc'
+import type { CardNetwork } from '@/money'
 import { InitialsDisc } from '@/ui/avatar/InitialsDisc'
 import { colors } from '@/ui/tokens'
 import type { FriendRecipient, SendRecipient } from '../recipient'
@@ -28,13 +29,7 @@ export const RecipientIcon = memo(function RecipientIcon({ recipient, size = 40,
         </IconWithBadge>
       )
     case 'card':
-      return (
-        <IconWithBadge size={size} badge={showKindBadge && showNetworkBadge && <CardNetworkBadge network={recipient.network} size={badgeSize} />}>
-          <Disc size={size} color={colors.accent.purple}>
-            <CardEmptyIcon size={Math.round(size / 2)} opacity={1} />
-          </Disc>
-        </IconWithBadge>
-      )
+      return <CardIcon network={recipient.network} size={size} showNetworkBadge={showKindBadge && showNetworkBadge} />
     case 'cryptoWallet':
       return (
         <IconWithBadge size={size}>
@@ -51,6 +46,14 @@ export const RecipientIcon = memo(function RecipientIcon({ recipient, size = 40,
       return null
   }
 })
+
+export const CardIcon = ({ network, size = 40, showNetworkBadge = true }: { network: CardNetwork; size?: number; showNetworkBadge?: boolean }) => (
+  <IconWithBadge size={size} badge={showNetworkBadge && <CardNetworkBadge network={network} size={Math.round(size * 0.4)} />}>
+    <Disc size={size} color={colors.accent.purple}>
+      <CardEmptyIcon size={Math.round(size / 2)} opacity={1} />
+    </Disc>
+  </IconWithBadge>
+)
 
 /** Tells a saved wallet from a saved bank account in a line of text. */
 export function SavedRecipientMiniIcon({ recipient: { kind }, size = 16 }: { recipient: SendRecipient; size?: number }) {

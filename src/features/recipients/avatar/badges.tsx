@@ -7,13 +7,13 @@ import { Disc } from '@/ui/Disc'
 import { colors } from '@/ui/tokens'
 import { fontFamilyForWeight } from '@/ui/tokens/font-faces'
 
-type BadgeProps = { size: number; color?: string; children: ReactNode }
+type BadgeProps = { size: number; color?: string; surface?: string; children: ReactNode }
 
 /** Cuts a badge out of the avatar beneath. */
 const edge = { borderColor: colors.surface.secondary, borderWidth: 2 }
 
-const Badge = ({ size, color = colors.surface.secondary, children }: BadgeProps) => (
-  <Disc size={size} color={color} {...edge}>
+const Badge = ({ size, surface = colors.surface.secondary, color = surface, children }: BadgeProps) => (
+  <Disc size={size} color={color} {...edge} borderColor={surface}>
     {children}
   </Disc>
 )
@@ -24,10 +24,11 @@ export const UlveraBadge = ({ size }: { size: number }) => (
   </Badge>
 )
 
-export function CardNetworkBadge({ network, size }: { network: CardNetwork; size: number }) {
+/** `surface` is what lies behind the card. */
+export function CardNetworkBadge({ network, size, surface }: { network: CardNetwork; size: number; surface?: string }) {
   const fontSize = Math.max(6, Math.round(size * 0.45))
   return (
-    <Badge size={size}>
+    <Badge size={size} surface={surface}>
       {network === 'visa' ? (
         <VisaIcon size={Math.max(8, Math.round(size * 0.75))} />
       ) : (

@@ -1,1 +1,2 @@
-export { RecipientIcon, SavedRecipientMiniIcon } from './RecipientIcon'
+export { CardNetworkBadge } from './badges'
+export { CardIcon, RecipientIcon, SavedRecipientMiniIcon } from './RecipientIcon'

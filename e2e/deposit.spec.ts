@@ -1,0 +1,110 @@
+import jsQR from 'jsqr'
+import type { Page } from '@playwright/test'
+import { PNG } from 'pngjs'
+import { button, press, text } from './person'
+import { expect, play, test, type World } from './world'
+
+async function openDrawer(page: Page, world: World, person = 'ada') {
+  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.openHome(page, person)
+  await press(page, 'Deposit')
+  await expect(text(page, 'Choose currency or asset to deposit')).toBeVisible()
+}
+
+async function toAddress(page: Page, asset: RegExp) {
+  await press(page, asset)
+  await press(page, /^Crypto Address/)
+  await press(page, 'I understand')
+}
+
+const shared = (page: Page) => page.evaluate(() => (window as unknown as { device: { textSharing: { shared: string[] } } }).device.textSharing.shared)
+
+const addressOf = async (world: World, person: string) => (await world.control<{ wallet: { address: string } }>('GET', `/people/${person}`)).wallet.address
+
+/** What a phone reads from the code on the page. */
+async function scanned(page: Page): Promise<string | undefined> {
+  const { x, y, width, height } = (await page.locator('svg[width="197"]').last().boundingBox())!
+  const { data, ...size } = PNG.sync.read(await page.screenshot({ clip: { x: x - 16, y: y - 8, width: width + 32, height: height + 16 } }))
+  return jsQR(new Uint8ClampedArray(data), size.width, size.height)?.data
+}
+
+test('gold comes to the address that the code shows, and that is copied and shared', async ({ page, world, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await openDrawer(page, world)
+  await press(page, 'Precious Metals')
+  await toAddress(page, /^Gold/)
+  await expect(text(page, 'Receive Gold').last()).toBeVisible()
+
+  const address = await addressOf(world, 'ada')
+  expect(await scanned(page)).toBe(address)
+  await press(page, 'Copy address')
+  await expect(text(page, 'Copied')).toBeVisible()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(address)
+  await press(page, 'Share')
+  expect(await shared(page)).toEqual([
+    `Asset: GOLD\nNetwork: Solana\nAddress: ${address}\nTransfer only the selected asset on the specified network to this address. Other tokens will be lost.`,
+  ])
+})
+
+test('without a wallet there is nothing to scan, copy or share, until it comes', async ({ page, world }) => {
+  await openDrawer(page, world, 'noa')
+  await toAddress(page, /^Euro/)
+  await expect(text(page, '-')).toBeVisible()
+  await expect(page.locator('svg[width="197"]')).toHaveCount(0)
+  await expect(button(page, 'Copy address')).toBeDisabled()
+  await expect(button(page, 'Share')).toBeDisabled()
+})
+
+test('an address waits for wallet and tokens, and goes when its token cannot be known', async ({ page, world }) => {
+  await world.control('PUT', '/delays', { '/wallets': 6000, '/tokens': 6000 })
+  await openDrawer(page, world)
+  await toAddress(page, /^United States Dollar/)
+  await expect(text(page, 'Receive USDC').last()).toBeVisible({ timeout: 10_000 })
+  await expect.poll(() => scanned(page), { timeout: 10_000 }).toBe(await addressOf(world, 'ada'))
+
+  await world.control('PUT', '/delays', {})
+  await world.control('POST', '/rules', { path: '/tokens', status: 500, times: 0 })
+  await page.reload()
+  await press(page, 'Recognise me')
+  await press(page, 'Deposit')
+  await toAddress(page, /^United States Dollar/)
+  await expect(text(page, 'Deposit USD').last()).toBeVisible()
+})
+
+test('the pay link is shared from its code', async ({ page, world, baseURL }) => {
+  await openDrawer(page, world)
+  await press(page, /^Euro/)
+  await press(page, /^QR Code/)
+  await press(page, 'Share link')
+  expect(await shared(page)).toEqual([`Pay me on Ulvera: ${baseURL}/pay/ada`])
+})
+
+test('whichever way the drawer is left, it begins anew; a lock only hides it', async ({ page, world }) => {
+  await openDrawer(page, world)
+  const dragDown = async () => {
+    await page.mouse.move(195, 110)
+    await page.mouse.down()
+    await page.mouse.move(195, 800, { steps: 12 })
+    await page.mouse.up()
+  }
+  const phonesBack = () => page.evaluate(() => (window as unknown as { device: { backButton: { press: () => void } } }).device.backButton.press())
+  for (const leave of [() => press(page, 'Close'), () => page.mouse.click(195, 20), dragDown, () => page.keyboard.press('Escape'), phonesBack]) {
+    await press(page, /^Euro/)
+    await expect(text(page, 'Deposit EUR').last()).toBeVisible()
+    await page.waitForTimeout(500)
+    await leave()
+    await expect(text(page, 'Deposit EUR')).toHaveCount(0)
+    await expect(page).toHaveURL('/')
+    await press(page, 'Deposit')
+    await expect(text(page, 'Choose currency or asset to deposit')).toBeVisible()
+    await page.waitForTimeout(500)
+  }
+
+  await press(page, /^Euro/)
+  // Right after a touch the app stays open.
+  await page.waitForTimeout(1600)
+  await play(page, 'app', { state: 'background' })
+  await play(page, 'app', { state: 'active' })
+  await press(page, 'Recognise me')
+  await expect(text(page, 'Deposit EUR').last()).toBeVisible()
+})

@@ -1,0 +1,3 @@
+export { DepositAddressCard } from './DepositAddressCard'
+export { DepositAddressTagCard } from './DepositAddressTagCard'
+export { TokenAddressIcon } from './TokenAddressIcon'
