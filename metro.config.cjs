@@ -20,4 +20,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return (resolveRequest ?? context.resolveRequest)(context, name, platform)
 }
 
+// A module runs when it is first used, so the first page does not wait for all the others.
+config.transformer.getTransformOptions = async () => ({ transform: { experimentalImportSupport: true, inlineRequires: true } })
+
 module.exports = config

@@ -1,5 +1,4 @@
 import '@/platform/engine-gaps'
-import '@/i18n'
 import { useProfileStore } from '@/features/profile'
 import { RootLayout } from '@/navigation'
 

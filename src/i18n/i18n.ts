@@ -1,12 +1,11 @@
 import { createInstance } from 'i18next'
-import { initReactI18next } from 'react-i18next'
 import { isAppLanguage, resolveDeviceLocale, supportedLocales } from './app-language'
 import { greek } from './el'
 import { english } from './en'
 
 export const i18n = createInstance()
 
-void i18n.use(initReactI18next).init({
+void i18n.init({
   resources: { en: { translation: english }, el: { translation: greek } },
   lng: resolveDeviceLocale(),
   fallbackLng: 'en',

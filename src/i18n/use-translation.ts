@@ -1,5 +1,5 @@
-import type { i18n } from 'i18next'
 import { useTranslation as useLibraryTranslation } from 'react-i18next'
+import { i18n } from './i18n'
 import type { TextKey } from './text-keys'
 
 /** `count` chooses the plural form; the other names fill the text's placeholders. */
@@ -7,5 +7,7 @@ export type TranslateOptions = { count?: number; [name: string]: string | number
 
 export type TranslateFn = (key: TextKey, options?: TranslateOptions) => string
 
+const ours = { i18n }
+
 /** Draws its component again, with a new `t`, whenever the language changes. */
-export const useTranslation = useLibraryTranslation as unknown as () => { t: TranslateFn; i18n: i18n }
+export const useTranslation = () => useLibraryTranslation(undefined, ours) as unknown as { t: TranslateFn; i18n: typeof i18n }

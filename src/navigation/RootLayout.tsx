@@ -3,6 +3,7 @@ import { QueryProvider } from '@/api/QueryProvider'
 import { AboveKeyboard } from '@/platform/AboveKeyboard'
 import { startCrashReports, withCrashReports } from '@/platform/crash-reports'
 import { useFontsReady } from '@/platform/fonts'
+import { holdNativeSplash } from '@/platform/native-splash'
 import { SafeArea } from '@/platform/SafeArea'
 import { forceDarkAppearance, setSystemBackground } from '@/platform/system-look'
 import type { AutoLockKey } from '@/session'
@@ -15,6 +16,7 @@ import { AppBootstrap } from './AppBootstrap'
 import { connectFloors } from './connections'
 import { DismissKeyboardBoundary } from './DismissKeyboardBoundary'
 
+holdNativeSplash()
 connectFloors()
 startCrashReports()
 setSystemBackground(colors.surface.primary)

@@ -1,7 +1,5 @@
 import { useEffect } from 'react'
-import { hideNativeSplash, holdNativeSplash } from '@/platform/native-splash'
-
-holdNativeSplash()
+import { hideNativeSplash } from '@/platform/native-splash'
 
 /** The system's picture gives way as soon as the app draws its own. */
 export function SplashScreenController() {

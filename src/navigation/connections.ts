@@ -1,3 +1,8 @@
+// Modules run when they are first used. These listen, and must hear of everything from the start.
+import '@/api/client/token-age'
+import '@/platform/back-request'
+import '@/session/session-end'
+import '@/wallet/session-telemetry'
 import { useIsFocused } from 'expo-router'
 import { useMe, USER_ME_QUERY_KEY, useEurUsdRate, type UserMe } from '@/api'
 import { getCachedEurUsdRate } from '@/api/eur-usd-rate'
