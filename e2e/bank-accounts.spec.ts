@@ -99,5 +99,10 @@ test.describe('on a small phone', () => {
     await field(page, 'IBAN').focus()
     await page.keyboard.type('TR33 0006 1005 1978 6457 8413 27')
     await expect(page.getByText('This IBAN doesn’t look right')).toBeVisible()
+
+    // The first letter comes while the page still scrolls.
+    await field(page, 'Last name').tap()
+    await page.keyboard.type('Demir', { delay: 50 })
+    await expect(field(page, 'Last name').locator('..')).toBeInViewport({ ratio: 1 })
   })
 })

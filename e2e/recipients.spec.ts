@@ -17,6 +17,16 @@ const hold = async (page: Page, name: RegExp) => {
   await page.mouse.up()
 }
 
+test('a pay link comes before an open drawer, and the keys find no button that has not appeared yet', async ({ page, world }) => {
+  await openRecipients(page, world)
+  await expect(button(page, 'Add recipient')).toHaveCount(1)
+  await hold(page, /^Nikos Pappas/)
+  await expect(text(page, 'Total sent')).toBeVisible()
+  await play(page, 'linksIn', { open: 'ulvera://pay/bob_2' })
+  await button(page, /^Bob Finch/).last().click()
+  await expect(page).toHaveURL('/send/amount')
+})
+
 test('somebody found by name is whom the money is for, and Back leads past the search', async ({ page, world }) => {
   await openRecipients(page, world)
   await press(page, SEARCH)

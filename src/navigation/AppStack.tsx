@@ -1,7 +1,7 @@
-import { Stack, type NativeStackNavigationOptions } from 'expo-router'
+import { Stack, useIsFocused, type NativeStackNavigationOptions } from 'expo-router'
 import { useLayoutEffect, useRef, useState, type ComponentProps, type ReactElement } from 'react'
 import { PageMotion, type PageArrival } from '@/platform/PageMotion'
-import { TouchShield } from '@/ui'
+import { PageInFront, TouchShield } from '@/ui'
 import { stackConfig } from './stack-config'
 
 type StackProps = ComponentProps<typeof Stack>
@@ -50,7 +50,7 @@ function ArrivingPage({ navigation, children }: Pick<Page, 'navigation'> & { chi
 
   return (
     <PageMotion arrival={arrival}>
-      {children}
+      <PageInFront value={useIsFocused()}>{children}</PageInFront>
       <TouchShield since={arrival.count} />
     </PageMotion>
   )

@@ -2,6 +2,7 @@ import { useLayoutEffect, useMemo, useRef, type ReactNode, type RefObject } from
 import type { LayoutChangeEvent, ScrollView, ViewStyle } from 'react-native'
 import Animated, { useAnimatedScrollHandler, type AnimatedScrollViewProps, type SharedValue } from 'react-native-reanimated'
 import { noSideways } from '@/platform/no-sideways'
+import { roomWhileTyping } from '@/platform/room-while-typing'
 import { FocusedInputRevealProvider } from './focused-input-reveal'
 import { useScrollFocusedInputIntoView } from './hooks/scroll-focused-input'
 
@@ -55,7 +56,7 @@ export function FormScrollView({ ref, scrollY, obscuredBottom = 0, onLayout, onS
       ref={scrollView as never}
       scrollEventThrottle={16}
       {...rest}
-      style={[withoutRing, style]}
+      style={[withoutRing, roomWhileTyping(obscuredBottom), style]}
       contentContainerStyle={[noSideways, contentContainerStyle]}
       onScroll={onScroll ?? followScroll}
       onLayout={onFormLayout}

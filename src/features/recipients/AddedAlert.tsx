@@ -1,4 +1,3 @@
-import { useIsFocused } from 'expo-router'
 import { useState } from 'react'
 import { useTranslation } from '@/i18n'
 import { AlertModal } from '@/ui'
@@ -16,8 +15,6 @@ type AddedAlertProps = {
 
 export function AddedAlert({ recipient, heading, body, onClose }: AddedAlertProps) {
   const { t } = useTranslation()
-  // Above another page, its step back would close that one.
-  const isInFront = useIsFocused()
   const [isClosed, setClosed] = useState(false)
   const close = () => {
     if (isClosed) return
@@ -26,7 +23,7 @@ export function AddedAlert({ recipient, heading, body, onClose }: AddedAlertProp
   }
   return (
     <AlertModal
-      open={recipient !== undefined && isInFront && !isClosed}
+      open={recipient !== undefined && !isClosed}
       onOpenChange={close}
       icon={recipient && <RecipientIcon recipient={recipient} size={72} />}
       heading={heading}

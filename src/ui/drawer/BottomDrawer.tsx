@@ -1,12 +1,14 @@
 import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { AppHeaderCloseButton } from '../header-buttons'
+import { APP_HEADER_CIRCLE_BUTTON_SIZE, AppHeaderCloseButton } from '../header-buttons'
 import { BottomModal, type BottomModalProps } from '../sheet/BottomModal'
 import { SheetDragHandle } from '../sheet/SheetDragHandle'
+import { Text } from '../Text'
 import { colors } from '../tokens/palette'
+import { typographyStyles } from '../tokens/text-styles'
 import { BottomDrawerBody } from './BottomDrawerBody'
-import { useBottomDrawerMaxHeight } from './drawer-height'
+import { useBottomDrawerMaxHeight, useIsCramped } from './drawer-height'
 import type { BottomDrawerHandle, BottomDrawerList } from './DrawerRows'
 import { HeaderText } from './HeaderText'
 
@@ -81,15 +83,23 @@ function FittingDrawer<Item>({
 }: BottomDrawerProps<Item>) {
   const maxHeight = useBottomDrawerMaxHeight()
   const hasTitle = Boolean(title || subtitle)
+  // The title moves up beside the button.
+  const isLow = useIsCramped() && !hero && Boolean(title)
   return (
     <BottomModal {...{ name, open, onOpenChange, maxHeight, bottomPadding, avoidKeyboard, overlay }}>
       <View style={[styles.fitting, { gap: hasTitle ? 8 : 16 }]}>
         <SheetDragHandle>
-          <View style={styles.top}>
-            <View style={hero ? styles.corner : undefined}>
+          <View style={[styles.top, isLow && styles.lowTop]}>
+            <View style={hero || isLow ? styles.corner : undefined}>
               <AppHeaderCloseButton tone="pressed" tintColor={colors.text.tertiary} onPress={() => onOpenChange(false)} />
             </View>
-            {hero ?? (hasTitle && <HeaderText title={title} subtitle={subtitle} />)}
+            {isLow ? (
+              <Text {...typographyStyles.headlineRegular} color="$textPrimary" alignSelf="center" numberOfLines={1}>
+                {title}
+              </Text>
+            ) : (
+              (hero ?? (hasTitle && <HeaderText title={title} subtitle={subtitle} />))
+            )}
           </View>
         </SheetDragHandle>
         <ScrollView style={styles.children} alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
@@ -103,6 +113,7 @@ function FittingDrawer<Item>({
 const styles = StyleSheet.create({
   fitting: { width: '100%', flexShrink: 1, paddingTop: 16, paddingHorizontal: 16 },
   top: { width: '100%', alignItems: 'flex-start', gap: 8 },
+  lowTop: { minHeight: APP_HEADER_CIRCLE_BUTTON_SIZE, justifyContent: 'center', paddingHorizontal: APP_HEADER_CIRCLE_BUTTON_SIZE + 8 },
   corner: { position: 'absolute', top: 0, left: 0, zIndex: 1 },
   // Scrolls only where the window is too low for it.
   children: { width: '100%', flexGrow: 0, flexShrink: 1 },

@@ -1,16 +1,14 @@
 import { useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
-import { useEndsAtKeyboard } from '@/platform/AboveKeyboard'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
-import { useWindowSize } from '@/platform/window-size'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE, AppHeaderBackButton, AppHeaderCloseButton } from '../header-buttons'
-import { useKeyboardHeight } from '../hooks/keyboard'
 import { SheetDragHandle } from '../sheet/SheetDragHandle'
 import { Text } from '../Text'
 import { colors } from '../tokens/palette'
 import { typographyStyles } from '../tokens/text-styles'
 import { useCollapsingCompactHeaderStyle, useCollapsingHeroStyle } from './collapsing-header'
+import { useIsCramped } from './drawer-height'
 import { DrawerRows, type BottomDrawerHandle, type BottomDrawerList, type ScrollingProps } from './DrawerRows'
 import { HeaderText } from './HeaderText'
 
@@ -34,8 +32,6 @@ export type BottomDrawerBodyProps<Item = unknown> = {
   children?: ReactNode
 }
 
-const ROOM_FOR_EVERYTHING = 360
-
 const BUTTON_LOOK = { tone: 'pressed', tintColor: colors.text.tertiary } as const
 
 export function BottomDrawerBody<Item>({
@@ -54,10 +50,7 @@ export function BottomDrawerBody<Item>({
 }: BottomDrawerBodyProps<Item>) {
   const [measuredTitle, setMeasuredTitle] = useState(0)
   const [pinnedHeight, setPinnedHeight] = useState(0)
-  // On a low window footer and large title would leave no room for the field that is being typed into, and for what it finds.
-  const keyboard = useKeyboardHeight()
-  const room = useWindowSize().height - (useEndsAtKeyboard() ? 0 : keyboard)
-  const isCramped = keyboard > 0 && room <= ROOM_FOR_EVERYTHING
+  const isCramped = useIsCramped()
   const scrollY = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollY.value = contentOffset.y

@@ -1,4 +1,5 @@
 import { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated'
+import { outOfReach, withinReach } from '@/platform/out-of-reach'
 
 export type CollapsingHeaderConfig = {
   /** The height of the large title. Once it has scrolled away, the compact one is there; 0 means not measured yet. */
@@ -28,7 +29,7 @@ export function useCollapsingCompactHeaderStyle(scrollY: SharedValue<number>, { 
     return {
       opacity: progress,
       transform: [{ translateY: (1 - progress) * COMPACT_RISE }],
-      pointerEvents: progress > 0 ? 'auto' : 'none',
+      ...(progress > 0 ? withinReach : outOfReach),
     }
   })
 }

@@ -7,6 +7,7 @@ import { inApp } from '@/testing/in-app'
 import { pass } from '@/testing/waiting'
 import { connectAppLock } from './app-lock'
 import { BottomModal, type BottomModalProps } from './BottomModal'
+import { PageInFront } from './page-in-front'
 import { navBarHiddenCount, useSheetOpenStore, useSheetPresenterStore } from './sheet-counts'
 
 const onOpenChange = vi.fn()
@@ -56,6 +57,19 @@ test('the lock hides a sheet without a word to its caller, and unlocking brings 
   await pass(1500)
   expect(screen.queryByText('Inside')).toBeNull()
   act(() => lock.setState({ isLocked: false }))
+  await pass(50)
+  expect(screen.getByText('Inside')).toBeTruthy()
+  expect(onOpenChange).not.toHaveBeenCalled()
+})
+
+test('a page that is covered takes its sheet along, and brings it back', async () => {
+  const page = (isInFront: boolean) => <PageInFront value={isInFront}>{sheet({})}</PageInFront>
+  const view = render(page(true), inApp)
+  await pass(50)
+  view.rerender(page(false))
+  await pass(1500)
+  expect(screen.queryByText('Inside')).toBeNull()
+  view.rerender(page(true))
   await pass(50)
   expect(screen.getByText('Inside')).toBeTruthy()
   expect(onOpenChange).not.toHaveBeenCalled()

@@ -4,6 +4,7 @@ import { playImpact } from '@/platform/haptics'
 import { ModalWindow } from '@/platform/ModalWindow'
 import { dismissKeyboard } from '../dismiss-keyboard'
 import { useSheetLock } from './app-lock'
+import { PageInFront } from './page-in-front'
 import { createPresentedSheet } from './presented-sheet'
 import { hasWindow } from './sheet-phases'
 import { SheetPresenterContext, SheetSurface, type SheetSurfaceProps } from './SheetSurface'
@@ -23,7 +24,7 @@ export type BottomModalProps = SheetSurfaceProps & {
 
 export function BottomModal({ open, onOpenChange, name, haptic = 'soft', dismissible = true, overlapHomeIndicator: _, ...surface }: BottomModalProps) {
   const isLocked = useSheetLock((lock) => lock.isLocked)
-  const shown = open && !isLocked
+  const shown = use(PageInFront) && open && !isLocked
   const parent = use(SheetPresenterContext)
   const [sheet] = useState(() => createPresentedSheet(parent))
   const windowVisible = useStore(sheet.store, hasWindow)

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useWindowSize } from '@/platform/window-size'
 import { FocusedInputRevealProvider } from '../focused-input-reveal'
 import { KeyboardAvoidingView } from '../KeyboardAvoidingView'
+import { useKeyboardCoversBottomBar } from '../layout/tab-bar'
 import { ToastHost } from '../ToastHost'
 import { TouchShield } from '../TouchShield'
 import { colors } from '../tokens/palette'
@@ -67,6 +68,7 @@ export function SheetSurface({
     onDragAway,
   })
   const floats = horizontalInset > 0
+  const systemBar = useKeyboardCoversBottomBar() && avoidKeyboard ? 0 : insets.bottom
 
   return (
     <GestureHandlerRootView style={styles.fill}>
@@ -82,7 +84,7 @@ export function SheetSurface({
                 styles.panel,
                 {
                   maxHeight,
-                  paddingBottom: bottomPadding ?? (extendContentBottom ? 0 : insets.bottom + 16),
+                  paddingBottom: bottomPadding ?? (extendContentBottom ? 0 : systemBar + 16),
                   marginBottom: bottomInset + (floats ? insets.bottom : 0),
                 },
                 floats && { marginHorizontal: horizontalInset, borderBottomLeftRadius: borderBottomRadius, borderBottomRightRadius: borderBottomRadius },

@@ -2,6 +2,7 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ApiError } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { connectMainCurrency, useMainCurrencyStore } from '@/money/main-currency'
@@ -162,4 +163,27 @@ test('a saved bank account knows its last digits from the answer', async () => {
   await settled()
   expect(held.current).toMatchObject({ id: account.id, contactId: 'b1', title: 'Rent', last4: '3000', bankSchema: 'bank_sepa', currency: 'EUR', hasBic: false })
   expect(screen.getByText('•••• 3000')).toBeTruthy()
+})
+
+const rent = { id: 'b1', label: 'Rent', last4: '3000', country: 'DE', schema: 'bank_sepa', hasBic: false }
+const twin = { ...rent, id: 'b2' }
+const conflict = new ApiError(409, 'This contact is already saved.', null)
+
+test.each([
+  ['that came through all the same', refused, [], [rent], 'b1'],
+  ['that never arrived', refused, [rent], [rent], undefined],
+  ['that had been done before', conflict, [rent], [rent], 'b1'],
+  ['that had been done for one of two alike', conflict, [rent, twin], [rent, twin], undefined],
+])('a save of a bank account %s', async (_, failure, before, after, contactId) => {
+  backend.answers['GET /contacts'] = { ...contacts, banks: before }
+  await open(account)
+  backend.answers['POST /contacts/banks'] = () => {
+    backend.answers['GET /contacts'] = { ...contacts, banks: after }
+    return failure
+  }
+  await press('Save to contacts')
+  await nameIt('Rent')
+  await settled()
+  expect(held.current?.contactId).toBe(contactId)
+  expect(screen.queryByText('Save to contacts') === null).toBe(contactId !== undefined)
 })

@@ -1,5 +1,5 @@
-import { isProvisionalContact, type ContactsOverview } from '@/api'
-import type { SendRecipient } from '../recipient'
+import { ApiError, isProvisionalContact, type BankContact, type ContactsOverview } from '@/api'
+import type { BankAccountRecipient, SendRecipient } from '../recipient'
 
 /** What the contacts know of a recipient. They know it, too, when the answer to a save got lost. */
 export function withContact<T extends SendRecipient>(recipient: T, contacts: ContactsOverview | undefined): T {
@@ -21,3 +21,15 @@ export const isSavable = (recipient: SendRecipient): boolean =>
 
 /** A bank account that was never saved can go as well: from the send that it was entered for. */
 export const isDeletable = ({ kind, contactId }: SendRecipient): boolean => kind === 'bankAccount' || (kind !== 'card' && Boolean(contactId))
+
+/**
+ * The contact behind a bank account whose saving failed: it was saved before, or only the answer got lost. Contacts show no
+ * more than the last digits, and money will go to this one, so it has to be the only one that it can be.
+ */
+export function savedAnyway({ countryCode, accountLabel }: BankAccountRecipient, failure: unknown, before: ContactsOverview | undefined, now: ContactsOverview | undefined): BankContact | undefined {
+  const last4 = accountLabel.replace(/\s/g, '').slice(-4)
+  const wasSaved = failure instanceof ApiError && failure.status === 409
+  const isNew = ({ id }: BankContact) => before !== undefined && !before.banks?.some((bank) => bank.id === id)
+  const [found, another] = now?.banks?.filter((bank) => bank.country === countryCode && bank.last4 === last4 && (wasSaved || isNew(bank))) ?? []
+  return another ? undefined : found
+}

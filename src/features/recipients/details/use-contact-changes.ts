@@ -2,6 +2,7 @@ import { useState } from 'react'
 import {
   isProvisionalContact,
   useAddFriend,
+  useContactsOverview,
   useRemoveBankContact,
   useRemoveFriend,
   useRemoveWalletContact,
@@ -11,6 +12,7 @@ import {
 } from '@/api'
 import { applySavedRecipientCustomName, bankRecipientToSaveDto } from '../bank'
 import type { BankAccountRecipient, CryptoWalletRecipient, FriendRecipient, SendRecipient } from '../recipient'
+import { savedAnyway } from './saved-record'
 
 /**
  * Saves, renames and removes the contact behind a recipient. Each change goes to the host, whenever its answer comes,
@@ -24,6 +26,7 @@ export function useContactChanges(recipient: SendRecipient, onRecipientChange: (
   const { mutate: removeFriend } = useRemoveFriend()
   const { mutate: removeWallet } = useRemoveWalletContact()
   const { mutate: removeBank } = useRemoveBankContact()
+  const { data: contacts, refetch: readContacts } = useContactsOverview()
   const [savingId, setSavingId] = useState<string>()
 
   /** One change at a time: a second one would start from what the first has not settled yet. */
@@ -50,8 +53,12 @@ export function useContactChanges(recipient: SendRecipient, onRecipientChange: (
   const nameBankAccount = (account: BankAccountRecipient, name: string) => {
     const request = bankRecipientToSaveDto(account, name.trim())
     if (!request) return
+    const findSaved = async (failure: unknown) => {
+      const { data: now } = await readContacts({ cancelRefetch: false })
+      return savedAnyway(account, failure, contacts, now) ?? Promise.reject(failure)
+    }
     return settle(
-      saveBank(request).then(({ id, label, last4, schema, currency, hasBic }) => ({
+      saveBank(request).catch(findSaved).then(({ id, label, last4, schema, currency, hasBic }) => ({
         ...account,
         contactId: id,
         title: label,
