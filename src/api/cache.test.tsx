@@ -99,6 +99,7 @@ test('a pull asks all groups at once, and a failed one does not hold it up', asy
       portfolio: useQuery(group(['portfolio'], () => slow)),
       orders: useQuery(group(['transaction-history', 'swap-orders'], async () => 1)),
       rate: useQuery(group(['rates', 'eur-usd'], () => Promise.reject(new ApiError(500, '', null)))),
+      statement: useQuery(group(['cards', 'statement'], async () => 1)),
       pull: useRefreshBalances(),
     }),
     inCache,

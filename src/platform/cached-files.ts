@@ -1,4 +1,4 @@
-import { File, Paths } from 'expo-file-system'
+import { Directory, File, Paths } from 'expo-file-system'
 
 /** The address of a file that the system may delete when it needs the room. */
 export const cachedFile = (name: string): string => new File(Paths.cache, name).uri
@@ -10,3 +10,10 @@ export async function downloadFile(url: string, address: string, headers: Record
 
 /** Replaces what is at the new address. */
 export const moveFile = (from: string, to: string): Promise<void> => new File(from).move(new File(to), { overwrite: true })
+
+export const isCached = (address: string): boolean => new File(address).exists
+
+/** All whose names begin so. */
+export function deleteCachedFiles(start: string): void {
+  for (const entry of new Directory(Paths.cache).list()) if (entry instanceof File && entry.name.startsWith(start)) entry.delete()
+}

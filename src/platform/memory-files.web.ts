@@ -5,6 +5,9 @@ const buttons = played<Record<string, () => void>>('cachedFiles', {})
 
 const contents = new Map<string, Blob>()
 
+/** As the system does when it needs the room. */
+played('cache', { empty: () => deleteWrittenFiles('') })
+
 const nameOf = (address: string) => address.slice(address.lastIndexOf('/') + 1)
 
 export function writeFile(address: string, content: Blob): void {
@@ -15,7 +18,17 @@ export function writeFile(address: string, content: Blob): void {
 export function moveWrittenFile(from: string, to: string): void {
   const content = contents.get(from)
   if (!content) throw new Error(`There is no file ${from}`)
-  contents.delete(from)
-  delete buttons[nameOf(from)]
+  deleteFile(from)
   writeFile(to, content)
+}
+
+export const isWritten = (address: string): boolean => contents.has(address)
+
+function deleteFile(address: string): void {
+  contents.delete(address)
+  delete buttons[nameOf(address)]
+}
+
+export function deleteWrittenFiles(start: string): void {
+  for (const address of contents.keys()) if (nameOf(address).startsWith(start)) deleteFile(address)
 }

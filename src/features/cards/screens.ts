@@ -1,1 +1,3 @@
+export { CardStatementScreen } from './statement/CardStatementScreen'
 export { CardTransactionsScreen } from './transactions/CardTransactionsScreen'
+export { StatementPreviewScreen } from './statement/StatementPreviewScreen'

@@ -7,7 +7,7 @@ import { typographyStyles } from '@/ui/tokens'
 export const StatValue = ({ icon, children }: { icon?: ReactNode; children: string }) => (
   <View style={{ flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4 }}>
     {icon}
-    <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" flexShrink={1} numberOfLines={1}>
+    <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" flexShrink={1} textAlign="right">
       {children}
     </Text>
   </View>

@@ -211,7 +211,7 @@ export default {
     rejected: 'Απορρίφθηκε',
     refund: 'Επιστροφή χρημάτων',
     refundedTo: 'Επιστροφή σε',
-    attemptedFrom: 'Απόπειρα χρέωσης από',
+    attemptedFrom: 'Απόπειρα από',
     card: 'Κάρτα',
     reason: 'Αιτία',
     residue: 'Διαφορά',
