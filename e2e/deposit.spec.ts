@@ -1,7 +1,7 @@
 import jsQR from 'jsqr'
 import type { Page } from '@playwright/test'
 import { PNG } from 'pngjs'
-import { button, press, text } from './person'
+import { button, field, press, text, unlock } from './person'
 import { expect, play, test, type World } from './world'
 
 async function openDrawer(page: Page, world: World, person = 'ada') {
@@ -107,4 +107,57 @@ test('whichever way the drawer is left, it begins anew; a lock only hides it', a
   await play(page, 'app', { state: 'active' })
   await press(page, 'Recognise me')
   await expect(text(page, 'Deposit EUR').last()).toBeVisible()
+})
+
+test('by Apple Pay, an amount keeps its digits in the other unit, and "Okay" leads home', async ({ page, world }) => {
+  await world.openHome(page, 'nikos')
+  await expect(button(page, 'Deposit')).toBeVisible()
+  const goTo = async (path: string) => {
+    await page.goto(path)
+    await unlock(page)
+  }
+  await goTo('/deposit/crypto/sol/apple-pay')
+  await expect(text(page, 'Buy SOL')).toBeVisible()
+  await field(page, 'SOL').pressSequentially('1234,56789')
+  await expect(field(page, 'SOL')).toHaveValue('1.234,56789')
+  await press(page, 'Switch amount currency')
+  await expect(field(page, '€')).toHaveValue('1.234,56789')
+  await field(page, '€').press('End')
+  await field(page, '€').press('5')
+  await expect(field(page, '€')).toHaveValue('1.234,56789')
+  await field(page, '€').press('Backspace')
+  await expect(field(page, '€')).toHaveValue('1.234,56')
+
+  await goTo('/deposit/fiat/eur/apple-pay')
+  await press(page, '50 €')
+  await page.waitForTimeout(500)
+  await press(page, 'Pay')
+  await expect(text(page, '50,00 €')).toBeVisible()
+  await page.waitForTimeout(500)
+  await press(page, 'Okay')
+  await expect(page).toHaveURL('/')
+
+  await goTo('/deposit/fiat/yen/apple-pay')
+  await expect(page).not.toHaveURL(/deposit/)
+  await expect(button(page, 'Deposit')).toBeVisible()
+})
+
+test('a card is named and deleted, and nothing of it is kept', async ({ page, world }) => {
+  await world.openHome(page, 'nikos')
+  await page.goto('/deposit/crypto/sol/add-card')
+  await unlock(page)
+  await field(page, 'Card number').fill('5555555555554444')
+  await field(page, 'Expiry date').fill('1230')
+  await field(page, 'CVV').fill('123')
+  await press(page, 'Continue')
+  await press(page, '•••• 4444')
+  await press(page, 'Change name')
+  await field(page, 'Name').fill('Holiday')
+  await press(page, 'Save')
+  await expect(button(page, 'Holiday')).toBeAttached()
+  await press(page, 'Delete card')
+  await page.waitForTimeout(500)
+  await press(page, 'Delete card')
+  await expect(page).toHaveURL('/deposit/crypto/sol/add-card')
+  await expect(field(page, 'Card number')).toHaveValue('')
 })

@@ -12,8 +12,13 @@ const { status } = spawnSync('npx', ['expo', 'export', '--platform', 'android', 
 })
 if (status !== 0) process.exit(status ?? 1)
 
-const foreign = spawnSync('grep', ['-rlaE', 'localhost:4700|wallet-service-session|ulvera-sandbox', 'dist/phones'], { encoding: 'utf8' }).stdout.trim()
-if (foreign) {
-  console.error(`These bundles hold something of the browser's played world:\n${foreign}`)
+const FOREIGN = {
+  "something of the browser's played world": 'localhost:4700|wallet-service-session|ulvera-sandbox',
+  'deposits that nobody pays': 'deposit[.]applePay[.]success',
+}
+for (const [what, pattern] of Object.entries(FOREIGN)) {
+  const found = spawnSync('grep', ['-rlaE', pattern, 'dist/phones'], { encoding: 'utf8' }).stdout.trim()
+  if (!found) continue
+  console.error(`These bundles hold ${what}:\n${found}`)
   process.exit(1)
 }

@@ -5,6 +5,7 @@ export { COMPLETION_AMOUNT_ORIGIN_Y, CompletionSparkleOverlay } from './Completi
 export { COMPLETION_PARTICLES, type CompletionParticle } from './particles'
 export { useCompletionAmountReveal, useCompletionReveal } from './reveals'
 export { seededRandom } from './seeded-random'
+export { SheenBackground } from './SheenBackground'
 export type { SparklePoint } from './SparkleCircles'
 export { SparkleFieldOverlay } from './SparkleFieldOverlay'
 export * from './timing'

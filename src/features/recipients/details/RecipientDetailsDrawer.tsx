@@ -3,14 +3,12 @@ import { View } from 'react-native'
 import { useContactsOverview } from '@/api'
 import { useTranslation } from '@/i18n'
 import { ContactIcon, TrashIcon } from '@/icons'
-import { AlertModal, BottomDrawer, TouchShield } from '@/ui'
+import { ActionPanel, AlertModal, BottomDrawer, NameDrawer, TouchShield } from '@/ui'
 import { colors } from '@/ui/tokens'
 import { getSavedRecipientDrawerTitle, getSavedRecipientRenameValue } from '../bank'
 import type { SendRecipient } from '../recipient'
-import { ActionPanel } from './ActionPanel'
 import { DetailsCards } from './DetailsCards'
 import { DetailsHeader } from './DetailsHeader'
-import { NameDrawer } from './NameDrawer'
 import { isDeletable, isSavable, withContact } from './saved-record'
 import { useContactChanges } from './use-contact-changes'
 
@@ -71,7 +69,10 @@ function Details({ recipient: given, open, onOpenChange, onRecipientChange, onDe
         <>
           <NameDrawer
             open={open && view === 'rename'}
-            isNew={!recipient.contactId}
+            title={t(recipient.contactId ? 'send.recipientDetails.renameTitle' : 'send.recipientDetails.enterNameTitle')}
+            label={t('send.recipientDetails.nameLabel')}
+            placeholder={t('send.recipientDetails.namePlaceholder')}
+            saveLabel={t('send.recipientDetails.save')}
             name={name}
             onNameChange={setName}
             onClose={() => setView('details')}

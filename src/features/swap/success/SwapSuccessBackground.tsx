@@ -1,12 +1,10 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import { Overlay } from '@/ui'
+import { SheenBackground } from '@/ui/completion'
 import { LayoutGlow } from '@/ui/layout'
-import { colors } from '@/ui/tokens'
 
-/** The app's glow, which brightens, under a white sheen. */
+/** The glow brightens. */
 export function SwapSuccessBackground() {
   const brightness = useSharedValue(0.55)
   useEffect(() => {
@@ -14,11 +12,10 @@ export function SwapSuccessBackground() {
   }, [brightness])
   const glow = useAnimatedStyle(() => ({ opacity: brightness.value }))
   return (
-    <Overlay style={{ backgroundColor: colors.surface.primary }}>
+    <SheenBackground>
       <Animated.View style={[StyleSheet.absoluteFill, glow]}>
         <LayoutGlow />
       </Animated.View>
-      <LinearGradient colors={['rgba(255, 255, 255, 0.2)', 'rgba(255, 255, 255, 0)']} locations={[0, 0.3639]} style={StyleSheet.absoluteFill} />
-    </Overlay>
+    </SheenBackground>
   )
 }

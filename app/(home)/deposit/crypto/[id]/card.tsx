@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { DepositCryptoCardRouteScreen as default } from '@/features/deposit/screens'

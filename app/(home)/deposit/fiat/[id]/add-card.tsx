@@ -1,1 +1,5 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { DepositAddCardRouteScreen } from '@/features/deposit/screens'
+
+export default function DepositAddCardRoute() {
+  return <DepositAddCardRouteScreen kind="fiat" />
+}

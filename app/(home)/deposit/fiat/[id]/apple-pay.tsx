@@ -1,1 +1,5 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { DepositApplePayRouteScreen } from '@/features/deposit/screens'
+
+export default function DepositApplePayRoute() {
+  return <DepositApplePayRouteScreen kind="fiat" />
+}

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { DepositCardRouteScreen as default } from '@/features/deposit/screens'

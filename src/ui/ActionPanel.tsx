@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react'
-import { TapArea, Text } from '@/ui'
-import { colors, typographyStyles } from '@/ui/tokens'
+import { TapArea } from './TapArea'
+import { Text } from './Text'
+import { colors } from './tokens/palette'
+import { typographyStyles } from './tokens/text-styles'
 
-type ActionPanelProps = { icon: ReactNode; label: string; tone: 'blue' | 'red'; disabled: boolean; onPress: () => void }
+type ActionPanelProps = { icon: ReactNode; label: string; tone: 'blue' | 'red'; disabled?: boolean; onPress: () => void }
 
-export const ActionPanel = ({ icon, label, tone, disabled, onPress }: ActionPanelProps) => (
+export const ActionPanel = ({ icon, label, tone, disabled = false, onPress }: ActionPanelProps) => (
   <TapArea
     disabled={disabled}
     onPress={onPress}

@@ -1,0 +1,3 @@
+export { DepositAddCardRouteScreen } from './card/DepositAddCardRouteScreen'
+export { DepositCardRouteScreen, DepositCryptoCardRouteScreen } from './card/DepositCardRouteScreens'
+export { DepositApplePayRouteScreen } from './DepositApplePayRouteScreen'

@@ -1,0 +1,1 @@
+export { DepositAddCardRouteScreen, DepositApplePayRouteScreen, DepositCardRouteScreen, DepositCryptoCardRouteScreen } from './pay-in'
