@@ -32,6 +32,9 @@ test.each([
 test.each([
   ['one that nobody knows', new Error('withdraw_failed'), 'dynamic.errors.unknown'],
   ['a refusal without words', refused(500, null, ''), 'dynamic.errors.unknown'],
+  ['a refusal that only names its status', refused(500, null, 'Internal Server Error'), 'dynamic.errors.unknown'],
+  ['the same in its body', refused(500, { message: 'Internal server error' }), 'dynamic.errors.unknown'],
+  ['a page in place of an answer', refused(200, null, '200 OK'), 'dynamic.errors.unknown'],
   ['a broken connection', new TypeError('Network request failed'), 'dynamic.errors.networkError'],
   ['an earlier payment that got through', new TransferAlreadySubmittedError(), 'dynamic.errors.transferAlreadySubmitted'],
   ['the backend’s reason', new TransferFailedError('Not today.'), 'Not today.'],

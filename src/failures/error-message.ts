@@ -33,6 +33,9 @@ const SUBMIT_TEXTS: Record<TransferSubmitFailure['kind'], TextKey> = {
   simulationFailed: 'dynamic.errors.transactionFailed',
 }
 
+/** All that some servers say of a failure. It tells people nothing. */
+const STATUS_LINE = /^(\d{3}\b ?)?(ok|bad request|forbidden|not found|request timeout|conflict|unprocessable entity|internal server error|bad gateway|service unavailable|gateway time-?out)?$/i
+
 type Text = { key: TextKey; options?: TranslateOptions } | { plain: string }
 
 /** The first that knows the error words it, so the order is part of the meaning. */
@@ -53,7 +56,7 @@ const READERS: ((error: unknown) => Text | false | null | undefined)[] = [
     const failure = parseTransferSubmitError(error)
     return failure && { key: SUBMIT_TEXTS[failure.kind], options: { amount: RENT_EXEMPT_MIN_SOL_FALLBACK } }
   },
-  (error) => error instanceof ApiError && error.status !== 401 && error.message !== '' && { plain: error.message },
+  (error) => error instanceof ApiError && error.status !== 401 && !STATUS_LINE.test(error.message) && { plain: error.message },
 ]
 
 function wordsFor(error: unknown, t: TranslateFn): string | undefined {
