@@ -35,6 +35,7 @@ export async function startWorld(port: number) {
   const calls = (part: string) => sandbox.requestLog().filter(({ system, path }) => system === 'api' && path.includes(part))
   const signOut = async () => void (wallet.dynamicClient.auth.token && (await wallet.logoutDynamic().catch(() => {})))
   let ahead = 0
+  let clockAhead = 0
 
   return {
     control,
@@ -45,8 +46,10 @@ export async function startWorld(port: number) {
       await signOut()
       sandbox.reset()
       const now = Date.now
-      ahead = 0
-      vi.spyOn(Date, 'now').mockImplementation(() => now() + ahead)
+      const elapsed = performance.now.bind(performance)
+      ahead = clockAhead = 0
+      vi.spyOn(Date, 'now').mockImplementation(() => now() + ahead + clockAhead)
+      vi.spyOn(performance, 'now').mockImplementation(() => elapsed() + ahead)
     },
     /** The person's portfolio is known, as when home has been open. */
     async signIn(person: string) {
@@ -60,6 +63,12 @@ export async function startWorld(port: number) {
     },
     /** Time goes by, for the app and for everybody around it. */
     later: (ms: number) => void (ahead += ms),
+    /** Somebody sets the phone's clock, so much before the right time. The sandbox shares it, and is put right. */
+    async setClock(ms: number) {
+      const advanceMs = clockAhead - ms
+      clockAhead = ms
+      await control('PUT /clock', { advanceMs })
+    },
     /** What the next matching calls meet. */
     rule: (rule: object) => control<{ id: string }>('POST /rules', rule),
     /** Something goes wrong with all calls to a path while `act` runs. */

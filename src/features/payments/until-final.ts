@@ -1,4 +1,5 @@
 import { logLine } from '@/platform/log'
+import { steadyNow } from '@/platform/steady-clock'
 import type { Run } from './run'
 
 const WINDOW_MS = 60_000
@@ -13,7 +14,7 @@ export async function untilFinal<T>(
   isFinal: (status: T) => boolean,
   everyMs = 1500,
 ): Promise<{ final?: T; wasRead: boolean }> {
-  const start = Date.now()
+  const start = steadyNow()
   let wasRead = false
   for (;;) {
     const status = await run.step(read).catch((error) => logLine('[payment] status read failed', error))
@@ -21,7 +22,7 @@ export async function untilFinal<T>(
       wasRead = true
       if (isFinal(status)) return { final: status, wasRead }
     }
-    if (Date.now() - start >= WINDOW_MS) return { wasRead }
+    if (steadyNow() - start >= WINDOW_MS) return { wasRead }
     await new Promise((resolve) => setTimeout(resolve, everyMs))
   }
 }

@@ -5,6 +5,7 @@ import type { BankAccountRecipient } from '@/features/recipients'
 import { resolveBeneficiaryFields, resolveRecipientState } from '@/features/recipients/bank'
 import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { logWarning } from '@/platform/log'
+import { steadyNow } from '@/platform/steady-clock'
 import { buildWithdrawDestination, normalizeBic, signWithdrawSignables, withdrawQuoteQueryOptions } from '../requests'
 import { refreshMoney } from './refresh'
 import { payOnce, type Own, type Payment, type Submission, type Taken } from './submissions'
@@ -30,11 +31,11 @@ async function prepare(run: Run, recipient: BankAccountRecipient, request: Withd
     logWarning('[transfer] withdraw quote failed', error)
   })
   const { transferId, signables } = await run.step(() => prepareWithdraw(withdrawRequest(recipient, request, quote ?? undefined)))
-  const preparedAt = Date.now()
+  const preparedAt = steadyNow()
   const signatures = await run.step(() => lostAfter(REQUEST_LOST_AFTER_MS, signWithdrawSignables(signables, passcode)))
   return {
     send: () => submitWithdraw({ transferId, signatures }),
-    isDead: () => Date.now() - preparedAt > DEAD_AFTER_MS,
+    isDead: () => steadyNow() - preparedAt > DEAD_AFTER_MS,
     hasArrived: () => isKnown(transferId),
     follow: (later, taken) => follow(later, transferId, taken).finally(refreshMoney),
   }

@@ -29,11 +29,12 @@ beforeEach(() => (hurry = setInterval(() => void world.control('PUT /clock', { a
 afterEach(() => clearInterval(hurry))
 
 type Draft = Parameters<typeof send.buildTransferTask>[1]
-const taskFor = (flow: 'card' | 'cardWithdraw', draft: Draft) => send.buildTransferTask(card, draft, { flow }, async () => '123456', async () => true)!
+const readPasscode = async () => '123456'
+const taskFor = (flow: 'card' | 'cardWithdraw', draft: Draft, passcode = readPasscode) => send.buildTransferTask(card, draft, { flow }, passcode, async () => true)!
 
 const offCard = (toToken = 'EURC', amount = '7') => taskFor('cardWithdraw', { amount, currencyId: 'usdc', swap: { fromToken: 'USDC', toToken, amount, purpose: 'exchange' } })
 const euros = (amount: string): SwapQuoteRequest => ({ fromToken: 'EURC', toToken: 'USDC', amount, purpose: 'card_funding' })
-const ontoCard = (amount = '10') => taskFor('card', { amount, currencyId: 'eurc', swap: { ...euros(amount), deliverToCard: true } })
+const ontoCard = (amount = '10', passcode = readPasscode) => taskFor('card', { amount, currencyId: 'eurc', swap: { ...euros(amount), deliverToCard: true } }, passcode)
 /** Some exchanges leave the dollars in the wallet, and the app sends them on. */
 const byWallet = (amount = '10') => taskFor('card', { amount, currencyId: 'eurc', swap: euros(amount) })
 
@@ -128,4 +129,34 @@ test('dollars that were taken off for euros can become something else, and are n
   }
   expect(await moved(pay)).toEqual([0, 0, -7])
   expect(await moved(() => offCard()())).toEqual(OFF_CARD)
+})
+
+test('a late end that nobody may have seen is told once, and the next payment is a new one', async () => {
+  const slowly = async () => {
+    world.later(90_100)
+    return '123456'
+  }
+  const pay = async () => {
+    await ontoCard('10', slowly)()
+    await ontoCard()()
+    expect(orders()).toBe(1)
+    await ontoCard()()
+  }
+  await pay()
+  expect(orders()).toBe(2)
+})
+
+test('what stopped halfway is finished by its own task at any time, and by a new one only for a while', async () => {
+  const stopHalfway = async () => {
+    const task = offCard()
+    await world.during('/swap/prepare', { status: 422, times: 0 }, () => expect(task()).rejects.toThrow('card_withdraw_incomplete'))
+    world.later(300_100)
+    return task
+  }
+  expect(await moved(async () => (await stopHalfway())())).toEqual(OFF_CARD)
+  const payAnew = async () => {
+    await stopHalfway()
+    await offCard()()
+  }
+  expect(await moved(payAnew)).toEqual([7, 6, -14])
 })

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { CardRecipient } from '@/features/recipients'
 import { translate as t } from '@/i18n'
 import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
@@ -23,7 +23,7 @@ beforeEach(async () => {
   card = await fakeCard()
 })
 
-const offCard = (amount: string) => send.buildTransferTask(card, { amount, currencyId: 'usdc' }, { flow: 'cardWithdraw' }, async () => '123456', async () => true)!
+const offCard = (amount: string, paysGas = async () => true) => send.buildTransferTask(card, { amount, currencyId: 'usdc' }, { flow: 'cardWithdraw' }, async () => '123456', paysGas)!
 const ontoCard = (amount: string) => send.buildTransferTask(card, { amount, currencyId: 'usdc' }, { flow: 'card' }, async () => '123456')!
 const onCard = async () => {
   const { getCardCollateral } = await import('@/api/cards')
@@ -46,6 +46,18 @@ test('a top-up whose answer is lost reaches the card once', async () => {
   await world.during('/transfers/submit', FAILURES['its answer is lost'], () => expect(task()).rejects.toThrow())
   await expect(task()).resolves.toBe('completed')
   expect([(await world.holdings('ada')).USDC, Number(await onCard())]).toEqual(['1230.5', before + 20])
+})
+
+test('nobody is asked to pay the fee of whoever was there before', async () => {
+  await world.control('PUT /network-fees', { cardWithdrawalSponsored: false })
+  await world.rule({ path: '/cards/collateral/withdraw/prepare', carryOut: true, delayMs: 1000 })
+  const paysGas = vi.fn(async () => true)
+  const late = expect(offCard('7', paysGas)()).rejects.toThrow('transfer_session_ended')
+  await vi.waitFor(() => expect(world.count('/withdraw/prepare')).toBe(1))
+  await world.signOut()
+  await world.signIn('nikos')
+  await late
+  expect(paysGas).not.toHaveBeenCalled()
 })
 
 test.each([

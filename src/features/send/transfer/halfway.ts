@@ -1,7 +1,8 @@
 import { getSwapOrder, type SwapQuoteRequest } from '@/api'
 import { TransferAlreadySubmittedError } from '@/failures'
 import { isFoundAfter, isSeenBy, type ReadPasscode, type Run } from '@/features/payments'
-import type { SwapRunResult } from '@/features/swap'
+import { forgetExchange, type SwapRunResult } from '@/features/swap'
+import { steadyNow } from '@/platform/steady-clock'
 import { onSessionEnd } from '@/session'
 import type { TransferOutcome } from './outcome'
 import { refreshCard } from './refresh'
@@ -14,7 +15,8 @@ type Way = 'onto the card' | 'off the card'
 export type Halfway = {
   way: Way
   request: SwapQuoteRequest
-  runAt: number
+  /** When its last run ended. */
+  ranAt: number
   own: Own
   /** What was taken off the card has arrived, and can be exchanged. */
   isInWallet?: boolean
@@ -22,8 +24,8 @@ export type Halfway = {
   /** Shows a top-up on the card. */
   count?: (usd: string) => void
   running?: Promise<TransferOutcome>
-  /** An end that people may not have seen. */
-  end?: { outcome: TransferOutcome; at: number }
+  /** Its end, until somebody has heard it in time. */
+  end?: TransferOutcome
 }
 
 /** How a run ends while the exchange is under way, or nobody can tell. */
@@ -34,6 +36,10 @@ let payments: Halfway[] = []
 
 onSessionEnd('card payments', () => (payments = []))
 
+const forgetPayment = (payment: Halfway) => void (payments = payments.filter((one) => one !== payment))
+
+const isFound = ({ running, ranAt }: Halfway) => Boolean(running) || isFoundAfter(ranAt)
+
 const isSame = (one: SwapQuoteRequest, other?: SwapQuoteRequest) => JSON.stringify(one) === JSON.stringify(other)
 
 /** Whoever asks for the same carries on with it, and hears the end of a run that is still under way. */
@@ -43,34 +49,35 @@ export function halfwayTask(
   readPasscode: ReadPasscode,
   pay: (run: Run, payment: Halfway, passcode: string) => Promise<TransferOutcome>,
 ): TransferTask {
-  /** What this task has reported as done. Its next run pays anew. */
-  let done: Halfway | undefined
+  /** What this task carries on with, however late. */
+  let mine: Halfway | undefined
 
   function carryOn(): Halfway {
-    payments = payments.filter((one) => one !== done && (!one.end || isFoundAfter(one.end.at)))
-    const known = payments.find((one) => one.way === way && isSame(one.request, request))
+    // Whoever has stayed has heard it, and pays anew.
+    if (mine?.end) forgetPayment(mine)
+    const known = payments.find((one) => one === mine) ?? payments.find((one) => one.way === way && isSame(one.request, request) && isFound(one))
     if (known) return known
-    const payment: Halfway = { way, request, runAt: 0, own: {} }
+    const payment: Halfway = { way, request, ranAt: 0, own: {} }
     payments.push(payment)
     return payment
   }
 
   async function finish(run: Run, payment: Halfway, passcode: string): Promise<TransferOutcome> {
-    if (payment.end) return payment.end.outcome
-    payment.runAt = run.startedAt
+    if (payment.end) return payment.end
     await settleOthers(run, way, request)
     const outcome = await pay(run, payment, passcode)
     run.step(() => endAll(way))
     forget(payment.own)
-    if (!isSeenBy(run)) payments.push(Object.assign(payment, { end: { outcome, at: Date.now() } }))
+    payments.push(Object.assign(payment, { end: outcome }))
     return outcome
   }
 
   return () => {
-    const payment = carryOn()
-    const running = (payment.running ??= taskOf(readPasscode, (run, _, passcode) => finish(run, payment, passcode))().finally(() => (payment.running = undefined)))
-    return running.then((outcome) => {
-      done = payment
+    const startedAt = steadyNow()
+    const payment = (mine = carryOn())
+    payment.running ??= taskOf(readPasscode, (run, _, passcode) => finish(run, payment, passcode))().finally(() => Object.assign(payment, { running: undefined, ranAt: Date.now() }))
+    return payment.running.then((outcome) => {
+      if (isSeenBy({ startedAt })) forgetPayment(payment)
       return outcome
     })
   }
@@ -88,7 +95,7 @@ export const cardTask = (way: Way, readPasscode: ReadPasscode | undefined, pay: 
 /** Another wish may be meant in place of one whose exchange is under way. What lies in the wallet gives way to it. */
 async function settleOthers(run: Run, way: Way, request?: SwapQuoteRequest): Promise<void> {
   for (const other of payments) {
-    if (other.way !== way || isSame(other.request, request) || !isFoundAfter(other.runAt)) continue
+    if (other.way !== way || isSame(other.request, request) || !isFound(other)) continue
     if (other.running && other.own.kept) throw new Error(PENDING[way])
     if (other.order?.outcome !== 'pending') continue
     const order = await settledOrder(run, other)
@@ -96,7 +103,7 @@ async function settleOthers(run: Run, way: Way, request?: SwapQuoteRequest): Pro
     other.count?.(order.toAmountMin)
     refreshCard()
     forget(other.own)
-    payments = payments.filter((one) => one !== other)
+    forgetPayment(other)
     throw new TransferAlreadySubmittedError()
   }
 }
@@ -109,6 +116,7 @@ function endAll(way: Way): void {
 /** Exchanges once: only an order that came to nothing is replaced. */
 export async function exchangeOnce(run: Run, payment: Halfway, exchange: () => Promise<SwapRunResult>): Promise<SwapRunResult> {
   const order = (await settledOrder(run, payment)) ?? (payment.order = { ...(await run.step(exchange)) })
+  forgetExchange(order)
   if (order.outcome === 'pending') throw new Error(PENDING[payment.way])
   return order
 }

@@ -2,6 +2,7 @@ import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
 import { isFoundAfter, isSeenBy, type Run } from '@/features/payments'
 import { logLine } from '@/platform/log'
+import { steadyNow } from '@/platform/steady-clock'
 import { onSessionEnd } from '@/session'
 import type { TransferOutcome } from './outcome'
 
@@ -34,9 +35,11 @@ export type Submission = {
 type Kept = Payment &
   Submission & {
     sentAt: number
-    /** Why nobody knows whether the backend has taken it. */
+    /** The backend has taken a copy of it. */
+    isTaken?: boolean
+    /** Why nobody knows whether it has. */
     failure?: unknown
-    /** When people were told of its outcome. */
+    /** When people were told of its outcome, by the steady clock. */
     seenAt?: number
   }
 
@@ -73,7 +76,7 @@ export function forget(own: Own): void {
 /** After an outcome the same task pays anew. */
 export function noteOutcome(run: Run, own: Own): void {
   const { kept } = own
-  if (kept && isSeenBy(run)) kept.seenAt = Date.now()
+  if (kept && isSeenBy(run)) kept.seenAt = steadyNow()
   Object.assign(own, { kept: undefined, done: kept })
 }
 
@@ -107,16 +110,21 @@ async function send(run: Run, own: Own, kept: Kept): Promise<{ taken: Taken } | 
   own.kept = kept
   kept.sentAt = Date.now()
   submitted = [...submitted.filter((one) => !isSamePayee(one, kept)), kept]
+  let taken: Taken = {}
   try {
-    return { taken: await kept.send() }
+    taken = await kept.send()
   } catch (failure) {
-    return parseTransferSubmitError(failure)?.kind === 'alreadyProcessed' ? { taken: {} } : { failure }
+    if (parseTransferSubmitError(failure)?.kind !== 'alreadyProcessed') return { failure }
   }
+  Object.assign(kept, { isTaken: true, failure: undefined })
+  return { taken }
 }
 
 async function submit(run: Run, own: Own, fresh: Kept): Promise<Taken> {
   const answer = await send(run, own, fresh)
   if ('taken' in answer) return answer.taken
+  // Whoever began anew meanwhile has sent a copy.
+  if (fresh.isTaken) return {}
   if (isRefusal(answer.failure)) forget(own)
   else fresh.failure = answer.failure
   throw answer.failure
@@ -126,15 +134,12 @@ async function submit(run: Run, own: Own, fresh: Kept): Promise<Taken> {
 async function settle(run: Run, own: Own, earlier: Kept): Promise<{ taken?: Taken } | undefined> {
   logLine('[transfer] settling an earlier submission')
   const answer = await send(run, own, earlier)
-  if ('taken' in answer) {
-    earlier.failure = undefined
-    return answer
-  }
+  if ('taken' in answer) return answer
   const fate = await fateOf(run, earlier)
   if (fate === 'lost') return undefined
   // What was taken once is under way, whatever is said of a copy.
-  if (fate === 'arrived' || !earlier.failure) return {}
-  throw earlier.failure
+  if (fate === 'arrived' || earlier.isTaken) return {}
+  throw earlier.failure ?? answer.failure
 }
 
 /** "open" while it may still arrive, or nobody can tell. */

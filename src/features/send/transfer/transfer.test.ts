@@ -190,6 +190,37 @@ test('what was taken once is under way, whatever is said of a copy', async () =>
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
+test('while nobody has heard of the first copy, a refused second one tells nothing', async () => {
+  await world.rule({ path: SUBMIT, delayMs: 1500, drop: true })
+  const first = expect(payBob()()).rejects.toThrow('Network request failed')
+  await vi.waitFor(() => expect(count('submit')).toBe(1))
+  await world.rule({ path: SUBMIT, status: 400, body: { message: 'Blockhash not found' } })
+  await expect(payBob()()).rejects.toMatchObject({ name: 'ApiError', status: 400 })
+  await first
+  await expect(payBob()()).resolves.toBe('completed')
+  expect(count('prepare')).toBe(1)
+})
+
+test('nor does a refused first one, once the second was taken', async () => {
+  await world.rule({ path: SUBMIT, delayMs: 1500, status: 400, body: { message: 'Blockhash not found' } })
+  const first = payBob()()
+  await vi.waitFor(() => expect(count('submit')).toBe(1))
+  await expect(payBob()()).resolves.toBe('completed')
+  await expect(first).resolves.toBe('completed')
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
+})
+
+test('whoever sets the clock forward does not pay twice, and whoever sets it back still pays', async () => {
+  const task = await payUnheard(LOST)
+  await world.setClock(600_000)
+  await world.during(SUBMIT, { status: 400, body: { message: 'Blockhash not found' }, times: 0 }, () => expect(task()).rejects.toThrow('Network request failed'))
+  expect(count('prepare')).toBe(1)
+  await task()
+  await world.setClock(0)
+  await payBob()()
+  expect(await world.holdings('bob')).toEqual({ USDC: '10' })
+})
+
 test('a phone that has slept through the whole time reads once more before it gives up', async () => {
   const statusOf = (answer: object) => world.rule({ path: '/transfers/status/*', body: { confirmed: false, ...answer } })
   await statusOf({ status: 'pending' })

@@ -23,7 +23,9 @@ export function remember(order: SubmittedOrder): void {
   submitted.add(order)
 }
 
-export const forget = (order: SubmittedOrder): void => void submitted.delete(order)
+export function forget({ orderId }: Pick<SubmittedOrder, 'orderId'>): void {
+  for (const order of submitted) if (order.orderId === orderId) submitted.delete(order)
+}
 
 /**
  * The order that a run with this request must settle first. The same request object is the same wish, however late.
