@@ -18,12 +18,15 @@ export type CardModel = {
   createdAt: string
 }
 
+/** In the place of a security code that has not been asked for. */
+export const HIDDEN_CVV = '•••'
+
 export const cardFromApi = ({ id, type, status, last4, expirationMonth, expirationYear, currency, limit, createdAt }: ApiCard): CardModel => ({
   id,
   number: '*'.repeat(12) + last4,
   tier: type.toUpperCase(),
   expiry: `${expirationMonth.padStart(2, '0')}/${expirationYear.slice(-2)}`,
-  cvv: '•••',
+  cvv: HIDDEN_CVV,
   locked: status === 'locked',
   status,
   last4,

@@ -2,6 +2,8 @@ export type { CardModel } from './card-model'
 export { useCardMoney, useCardPresence } from './card-presence'
 export { useCard, useCards } from './use-cards'
 export { CardFace } from './face/CardFace'
+export { CardCarousel } from './face/CardCarousel'
+export { CardFlipFaces } from './face/CardFlipFaces'
 export { CardSurface } from './face/CardSurface'
 export { CARD_PERSPECTIVE_ASPECT_RATIO, CardPerspective, CardStage } from './face/CardStage'
 // Loaded from the start: a sign-out deletes the files of earlier launches, too.

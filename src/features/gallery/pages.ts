@@ -36,6 +36,7 @@ export const pages = {
   recipients: lazy(() => import('./pages/Recipients')),
   waiting: lazy(() => import('./pages/Waiting')),
   'card faces': lazy(() => import('./pages/CardFaces')),
+  'card turns': lazy(() => import('./pages/CardTurns')),
   'recipient details': lazy(() => import('./pages/RecipientDetails')),
   home: lazy(() => import('./pages/Home')),
   'send parts': lazy(() => import('./pages/SendParts')),

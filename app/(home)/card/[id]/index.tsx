@@ -1,1 +1,26 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useCard } from '@/features/cards'
+import { CardDetailsScreen } from '@/features/cards/screens'
+import { addFundsAddress, useCardSendRecipients } from '@/features/send'
+import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
+
+export default function CardDetailsRoute() {
+  const router = useRouter()
+  const goBack = useGoBack()
+  const id = normalizeRouteParam(useLocalSearchParams<{ id: string }>().id)
+  const { card, ready } = useCard(id)
+  const recipients = useCardSendRecipients()
+  useOnceInFront(ready && !card, goBack)
+  if (!card) return null
+  return (
+    <CardDetailsScreen
+      initialCardId={card.id}
+      onClose={goBack}
+      onAddCard={() => router.push('/open-card')}
+      onSettings={(cardId) => router.push(`/card/${cardId}/settings`)}
+      onTopUpFromBalance={(cardId) => router.push(addFundsAddress(cardId, recipients))}
+      onSeeAllTransactions={(cardId) => router.push(`/card/${cardId}/transactions`)}
+      onSetPin={(cardId) => router.push(`/card/${cardId}/set-pin`)}
+    />
+  )
+}

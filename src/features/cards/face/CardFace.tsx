@@ -1,136 +1,26 @@
-import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { useTranslation } from '@/i18n'
-import { CopyIcon, LockIcon, UlveraWordmarkIcon, VisaSignatureIcon } from '@/icons'
-import { Skeleton, TapArea, Text } from '@/ui'
-import { Disc } from '@/ui/Disc'
-import { useMeasuredWidth } from '@/ui/hooks'
-import { colors, typographyStyles } from '@/ui/tokens'
-import type { CardModel } from '../card-model'
-import { groupCardNumber } from './card-number'
+import { CardBackside } from './CardBackside'
+import { CardFront } from './CardFront'
 import { CardSurface } from './CardSurface'
+import type { CardModel } from '../card-model'
 
 /** While the number is empty, the face shows the last four digits beside places to fill. */
-export type CardLook = Pick<CardModel, 'number' | 'last4' | 'tier' | 'locked'>
+export type CardLook = Pick<CardModel, 'number' | 'last4' | 'tier' | 'locked' | 'expiry' | 'cvv'>
 
 export type CardFaceProps = {
   card: CardLook
+  /** Turned over. A locked card has its front on both sides. */
+  revealed?: boolean
   /** The look of a lying card. */
   edge?: boolean
   /** Absent: the card's tier. Null: no chip. */
   chip?: string | null
+  /** Receives the text that was pressed on the back. */
+  onCopyField?: (text: string) => void
   onCopyNumber?: () => void
 }
 
-const { fontFamily } = typographyStyles.subheadlineEmphasized
-
-export function CardFace({ card, edge = false, chip = card.tier, onCopyNumber }: CardFaceProps) {
-  const { t } = useTranslation()
-  const { number, locked } = card
-  const [width, measure] = useMeasuredWidth()
-  const scale = Math.min(1, width / DRAWN_WIDTH || 1)
-  const copy = locked || !number ? undefined : onCopyNumber
-  const dimmed = { opacity: locked ? 0.3 : 1 }
-  return (
-    <CardSurface edge={edge}>
-      <View style={[styles.wordmark, { opacity: dimmed.opacity * (edge ? 0.33 : 1) }]}>
-        <UlveraWordmarkIcon width={91} />
-      </View>
-      <View onLayout={measure} style={styles.centre}>
-        <Copyable onCopy={copy} label={t('cards.copyNumber')}>
-          <CardNumber {...card} scale={scale} opacity={edge ? 0.8 : 1} />
-        </Copyable>
-      </View>
-      {copy && (
-        <View style={styles.copy}>
-          <Copyable onCopy={copy} label={t('cards.copyNumber')}>
-            <View style={{ padding: 8 }}>
-              <CopyIcon size={23 * scale} color={colors.text.tertiary} />
-            </View>
-          </Copyable>
-        </View>
-      )}
-      {chip !== null && (
-        <View style={[styles.chip, dimmed]}>
-          <Text fontFamily={fontFamily} fontWeight="600" fontSize={12} lineHeight={12} color="$textPrimary">
-            {chip}
-          </Text>
-        </View>
-      )}
-      <View style={[styles.visa, dimmed]}>
-        <VisaSignatureIcon size={61} />
-      </View>
-      {locked && (
-        <View pointerEvents="none" style={styles.centre}>
-          <Disc size={79} color={colors.surface.transparent}>
-            <LockIcon size={32} />
-          </Disc>
-        </View>
-      )}
-    </CardSurface>
-  )
-}
-
-/** The width of card that the sizes of its number are made for. */
-const DRAWN_WIDTH = 343
-
-type CardNumberProps = CardLook & { scale: number; opacity: number }
-
-function CardNumber({ number, last4, locked, scale, opacity }: CardNumberProps) {
-  const groups = number ? groupCardNumber(number) : [null, null, null, last4]
-  // The letters of a sample number are wider than digits.
-  const s = number.includes('X') ? (scale * 301) / 325 : scale
-  const isOuter = (place: number) => place === 0 || place === groups.length - 1
-  return (
-    <View style={{ flexDirection: 'row', gap: 19 * s }}>
-      {groups.map((group, place) => (
-        <View key={place} style={{ opacity: opacity * (locked ? (isOuter(place) ? 0.2 : 0) : 1) }}>
-          {group === null ? (
-            <View style={{ width: 58 * s, height: 24 * s, justifyContent: 'center' }}>
-              <Skeleton height={16} radius={6} />
-            </View>
-          ) : (
-            <Text
-              fontFamily={fontFamily}
-              fontWeight="600"
-              fontSize={23 * s}
-              lineHeight={24 * s}
-              letterSpacing={0.92 * s}
-              color="$textPrimary"
-              // Its size follows the card, which is no larger for people who read large texts.
-              maxFontSizeMultiplier={1}
-            >
-              {group}
-            </Text>
-          )}
-        </View>
-      ))}
-    </View>
-  )
-}
-
-const Copyable = ({ onCopy, label, children }: { onCopy?: () => void; label: string; children: ReactNode }) =>
-  onCopy ? (
-    <TapArea allowRepeatPress onPress={onCopy} accessibilityLabel={label}>
-      {children}
-    </TapArea>
-  ) : (
-    children
-  )
-
-const styles = StyleSheet.create({
-  wordmark: { position: 'absolute', top: 20, left: 20 },
-  centre: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
-  copy: { position: 'absolute', top: 12, right: 12 },
-  chip: {
-    position: 'absolute',
-    bottom: 20,
-    left: 20,
-    height: 24,
-    paddingHorizontal: 12,
-    borderRadius: 12,
-    justifyContent: 'center',
-    backgroundColor: colors.surface.transparent,
-  },
-  visa: { position: 'absolute', bottom: 20, right: 20 },
-})
+export const CardFace = ({ card, revealed = false, edge = false, chip, onCopyField, onCopyNumber }: CardFaceProps) => (
+  <CardSurface edge={edge}>
+    {revealed && !card.locked ? <CardBackside card={card} onCopyField={onCopyField} /> : <CardFront card={card} tilted={edge} chip={chip} onCopyNumber={onCopyNumber} />}
+  </CardSurface>
+)

@@ -4,7 +4,7 @@ import { CardFace, CardPerspective, CardTopUpHintModal } from '@/features/cards'
 import { Button } from '@/ui'
 import { Sample, Samples } from '../Samples'
 
-const card = { number: '************4821', last4: '4821', tier: 'VIRTUAL', locked: false }
+const card = { number: '************4821', last4: '4821', tier: 'VIRTUAL', locked: false, expiry: '03/29', cvv: '•••' }
 
 export default function CardFaces() {
   return (

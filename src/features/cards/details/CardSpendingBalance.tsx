@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '@/i18n'
+import { MinusIcon, PlusIcon } from '@/icons'
+import { isZero } from '@/money'
+import { BalanceAmount, Button, Text, TouchShield } from '@/ui'
+import { typographyStyles } from '@/ui/tokens'
+import { CircleAction } from './CircleAction'
+
+type CardSpendingBalanceProps = {
+  /** In `currency`. */
+  amount: string
+  currency: string
+  isLoading: boolean
+  onAddFunds: () => void
+  /** Absent: nothing can be taken out. */
+  onRemoveFunds?: () => void
+}
+
+export function CardSpendingBalance({ amount, currency, isLoading, onAddFunds, onRemoveFunds }: CardSpendingBalanceProps) {
+  const { t } = useTranslation()
+  const isEmpty = isLoading || isZero(amount)
+  return (
+    <View style={{ alignItems: 'center' }}>
+      <Text {...typographyStyles.subheadlineMedium} color="$textSecondary" marginBottom={4}>
+        {t('cards.spendingBalance')}
+      </Text>
+      <BalanceAmount amount={amount} currency={currency} isLoading={isLoading} />
+      <View style={styles.actions}>
+        {isEmpty ? (
+          <Button size="xs" pill onPress={onAddFunds}>
+            {t('cards.addFunds')}
+          </Button>
+        ) : (
+          <>
+            <CircleAction Icon={PlusIcon} label={t('cards.addFunds')} onPress={onAddFunds} />
+            <CircleAction Icon={MinusIcon} label={t('cards.removeFunds')} onPress={onRemoveFunds} />
+          </>
+        )}
+        <TouchShield since={String(isEmpty)} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // One height for both, so that the cards stay where they are when the balance arrives.
+  actions: { flexDirection: 'row', justifyContent: 'center', marginTop: 32, height: 78 },
+})
