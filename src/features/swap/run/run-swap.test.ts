@@ -58,6 +58,13 @@ test.each(Object.entries(FAILURES))('an exchange is carried out once when %s, wh
   expect(await exchanged()).toBe(20)
 })
 
+test('an order that was processed already is under way, and no failure', async () => {
+  const request = euros()
+  await world.rule({ path: SUBMIT, carryOut: true, status: 400, body: { message: 'This transaction has already been processed' } })
+  await expect(run(request)).resolves.toEqual(completed)
+  expect(await exchanged()).toBe(10)
+})
+
 test('what was lost on the way is sent again as it is, as long as it lives', async () => {
   const request = euros()
   await world.during(SUBMIT, LOST, async () => {

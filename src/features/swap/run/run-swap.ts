@@ -1,5 +1,6 @@
 import { getSwapOrder, isRefusal, PORTFOLIO_QUERY_KEY, prepareSwap, readSwapError, submitSwap, TRANSACTION_HISTORY_QUERY_KEY, type SwapQuoteRequest } from '@/api'
 import { queryClient } from '@/api/query-client'
+import { parseTransferSubmitError } from '@/failures'
 import { beginRun, type ConfirmUserPaysGas, type ReadPasscode, type Run } from '@/features/payments'
 import type { TransferOutcome } from '@/features/send'
 import { logLine } from '@/platform/log'
@@ -110,6 +111,9 @@ async function submit(run: Run, order: SubmittedOrder): Promise<void> {
   run.mayPay()
   remember(order)
   const { orderId, signedTransaction } = order
-  const answer = await submitSwap({ orderId, signedTransaction })
+  const answer = await submitSwap({ orderId, signedTransaction }).catch((error) => {
+    // A phone may repeat a request by itself, and hear only what is said of the copy.
+    if (parseTransferSubmitError(error)?.kind !== 'alreadyProcessed') throw error
+  })
   logLine('[swap] submitted', { orderId, signature: answer?.signature })
 }
