@@ -44,6 +44,7 @@ export const pages = {
   rings: lazy(() => import('./pages/Rings')),
   'home cards': lazy(() => import('./pages/HomeCards')),
   exchange: lazy(() => import('./pages/Exchange')),
+  'deposit addresses': lazy(() => import('./pages/DepositAddresses')),
 }
 
 export type PageName = keyof typeof pages

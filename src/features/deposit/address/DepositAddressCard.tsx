@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { QrCodeIcon } from '@/icons'
 import { DottedQrCode, Text } from '@/ui'
 import { DOTTED_QR_SIZE } from '@/ui/qr-code/DottedQrCode'
 import { SettingsSectionCard } from '@/ui/settings'
@@ -32,7 +33,7 @@ export const DepositAddressCard = ({ icon, title, subtitle, address, onCopy, cop
       </View>
     </View>
     <View style={styles.line} />
-    <View style={styles.code}>{address ? <DottedQrCode value={address} /> : null}</View>
+    <View style={styles.code}>{address ? <DottedQrCode value={address} /> : <QrCodeIcon size={48} color={colors.text.muted} />}</View>
     <View style={styles.row}>
       <View style={styles.texts}>
         <Text {...typographyStyles.subheadlineMedium} color="$textPrimary">
@@ -48,5 +49,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingHorizontal: 12, paddingVertical: 8 },
   texts: { flex: 1, minWidth: 0 },
   line: { height: StyleSheet.hairlineWidth, marginHorizontal: 12, backgroundColor: colors.border10 },
-  code: { alignSelf: 'center', width: DOTTED_QR_SIZE, height: DOTTED_QR_SIZE, marginVertical: 12 },
+  code: { alignSelf: 'center', width: DOTTED_QR_SIZE, height: DOTTED_QR_SIZE, marginVertical: 12, alignItems: 'center', justifyContent: 'center' },
 })
