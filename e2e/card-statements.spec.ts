@@ -12,7 +12,7 @@ const months = new Intl.DateTimeFormat('en', { month: 'short', timeZone: 'UTC' }
 
 type Person = { cards: { id: string; createdAt: string }[] }
 
-test('a month’s statement is made, shared, and made again when the phone has lost it', async ({ page, world }) => {
+test('a month’s statement is made, shared, and made again when the phone has lost it; a sign-out takes it away', async ({ page, world }) => {
   const { cards } = await world.control<Person>('GET', '/people/ada')
   const [{ id, createdAt }] = cards as [Person['cards'][number]]
   await world.openHome(page, 'ada')
@@ -52,6 +52,10 @@ test('a month’s statement is made, shared, and made again when the phone has l
   await page.waitForTimeout(500)
   await press(page, 'Share')
   await expect(text(page, 'Couldn’t share the statement')).toBeVisible()
+
+  await world.control('PUT', '/auth', { revoke: true })
+  await expect(button(page, 'Log In')).toBeVisible({ timeout: 20_000 })
+  expect(await files(page)).toEqual([])
 })
 
 test('a payment in a shop is in the card’s list after a pull, tells its details, and stands on home, too', async ({ page, world }) => {

@@ -14,6 +14,7 @@ import { PrivacyCover } from './PrivacyCover'
 import { RootNavigator } from './RootNavigator'
 import { SplashScreenController } from './SplashScreenController'
 import { appNavigationTheme } from './theme'
+import { WithoutLentParams } from './WithoutLentParams'
 
 const refreshBalances = () => {
   logLine('[portfolio] embedded wallet ready — refetching balances')
@@ -52,7 +53,11 @@ function App({ autoLock }: { autoLock: AutoLockKey }) {
     <>
       <EmbeddedWalletBootstrap resolvePassword={getPasscodeForBoot} onWalletReady={refreshBalances} />
       <DismissKeyboardOnRouteChange />
-      {!isLoading && <RootNavigator isSignedIn={session !== null} autoLock={autoLock} />}
+      {!isLoading && (
+        <WithoutLentParams>
+          <RootNavigator isSignedIn={session !== null} autoLock={autoLock} />
+        </WithoutLentParams>
+      )}
       <BootSplash visible={isLoading || !hasShownLogo} stall={bootStall} onAnimationDone={endLogo} />
     </>
   )
