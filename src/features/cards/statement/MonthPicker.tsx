@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { ChevronRightIcon } from '@/icons'
@@ -44,8 +44,10 @@ export function MonthPicker({ offer, selected, onSelect }: MonthPickerProps) {
 
 function useMonthNames(): string[] {
   const { language } = useTranslation().i18n
-  const format = new Intl.DateTimeFormat(language, { month: 'short', timeZone: 'UTC' })
-  return Array.from({ length: 12 }, (_, month) => format.format(Date.UTC(2024, month)))
+  return useMemo(() => {
+    const format = new Intl.DateTimeFormat(language, { month: 'short', timeZone: 'UTC' })
+    return Array.from({ length: 12 }, (_, month) => format.format(Date.UTC(2024, month)))
+  }, [language])
 }
 
 type YearButtonProps = { year: number; disabled: boolean; isBack?: boolean; onPress: (year: number) => void }
