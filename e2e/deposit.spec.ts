@@ -21,12 +21,13 @@ const shared = (page: Page) => page.evaluate(() => (window as unknown as { devic
 
 const addressOf = async (world: World, person: string) => (await world.control<{ wallet: { address: string } }>('GET', `/people/${person}`)).wallet.address
 
-/** What a phone reads from the code on the page. */
-async function scanned(page: Page): Promise<string | undefined> {
-  const { x, y, width, height } = (await page.locator('svg[width="197"]').last().boundingBox())!
-  const { data, ...size } = PNG.sync.read(await page.screenshot({ clip: { x: x - 16, y: y - 8, width: width + 32, height: height + 16 } }))
-  return jsQR(new Uint8ClampedArray(data), size.width, size.height)?.data
-}
+/** A phone reads it from the code on the page, once that stands still. */
+const expectScanned = (page: Page, value: string) =>
+  expect(async () => {
+    const { x, y, width, height } = (await page.locator('svg[width="197"]').last().boundingBox({ timeout: 1000 }))!
+    const { data, ...size } = PNG.sync.read(await page.screenshot({ clip: { x: x - 16, y: y - 8, width: width + 32, height: height + 16 } }))
+    expect(jsQR(new Uint8ClampedArray(data), size.width, size.height)?.data).toBe(value)
+  }).toPass({ timeout: 15_000 })
 
 test('gold comes to the address that the code shows, and that is copied and shared', async ({ page, world, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
@@ -36,7 +37,7 @@ test('gold comes to the address that the code shows, and that is copied and shar
   await expect(text(page, 'Receive Gold').last()).toBeVisible()
 
   const address = await addressOf(world, 'ada')
-  expect(await scanned(page)).toBe(address)
+  await expectScanned(page, address)
   await press(page, 'Copy address')
   await expect(text(page, 'Copied')).toBeVisible()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(address)
@@ -60,7 +61,7 @@ test('an address waits for wallet and tokens, and goes when its token cannot be 
   await openDrawer(page, world)
   await toAddress(page, /^United States Dollar/)
   await expect(text(page, 'Receive USDC').last()).toBeVisible({ timeout: 10_000 })
-  await expect.poll(() => scanned(page), { timeout: 10_000 }).toBe(await addressOf(world, 'ada'))
+  await expectScanned(page, await addressOf(world, 'ada'))
 
   await world.control('PUT', '/delays', {})
   await world.control('POST', '/rules', { path: '/tokens', status: 500, times: 0 })
