@@ -44,13 +44,17 @@ test('an account whose saving lost its answer is there once, without anything th
   await field(page, 'Email (optional)').press('Enter')
   await expect(page.getByText('Something went wrong while saving')).toBeVisible()
   await press(page, 'Okay')
+  await world.control('POST', '/rules', { method: 'POST', path: '/contacts/banks', status: 502 })
+  await press(page, 'Continue')
+  await expect(page.getByText('Something went wrong while saving')).toBeVisible()
+  await press(page, 'Okay')
   await press(page, 'Continue')
   await expect(text(page, 'This contact is already saved.')).toBeVisible()
   await press(page, 'Okay')
   await expect(field(page, 'IBAN')).toHaveValue(GREEK_IBAN)
 
   const request = { label: 'Eva Berg', destinationIban: GREEK_IBAN.replaceAll(' ', ''), beneficiaryFirstName: 'Eva', beneficiaryLastName: 'Berg' }
-  expect(savesOf(world, 'POST')).toEqual([request, request])
+  expect(savesOf(world, 'POST')).toEqual([request, request, request])
 })
 
 test('an account to pay once leads to the amount, and is still there on the way back', async ({ page, world }) => {

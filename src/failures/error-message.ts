@@ -36,6 +36,10 @@ const SUBMIT_TEXTS: Record<TransferSubmitFailure['kind'], TextKey> = {
 /** All that some servers say of a failure. It tells people nothing. */
 const STATUS_LINE = /^(\d{3}\b ?)?(ok|bad request|forbidden|not found|request timeout|conflict|unprocessable entity|internal server error|bad gateway|service unavailable|gateway time-?out)?$/i
 
+/** What the backend itself says about a refusal. */
+export const backendWords = (error: unknown): string | undefined =>
+  error instanceof ApiError && error.status !== 401 && !STATUS_LINE.test(error.message) ? error.message : undefined
+
 type Text = { key: TextKey; options?: TranslateOptions } | { plain: string }
 
 /** The first that knows the error words it, so the order is part of the meaning. */
@@ -56,7 +60,10 @@ const READERS: ((error: unknown) => Text | false | null | undefined)[] = [
     const failure = parseTransferSubmitError(error)
     return failure && { key: SUBMIT_TEXTS[failure.kind], options: { amount: RENT_EXEMPT_MIN_SOL_FALLBACK } }
   },
-  (error) => error instanceof ApiError && error.status !== 401 && !STATUS_LINE.test(error.message) && { plain: error.message },
+  (error) => {
+    const plain = backendWords(error)
+    return plain !== undefined && { plain }
+  },
 ]
 
 function wordsFor(error: unknown, t: TranslateFn): string | undefined {

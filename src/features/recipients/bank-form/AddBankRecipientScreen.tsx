@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ApiError } from '@/api'
+import { backendWords } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { AlertModal } from '@/ui'
 import { Form, useForm } from '@/ui/form'
@@ -23,7 +23,7 @@ export function AddBankRecipientScreen({ onBack, onContinue, initialDraft, title
   const [reason, setReason] = useState('')
 
   const explain = (error: unknown) => {
-    setReason((error instanceof ApiError && error.message) || t('send.addBankRecipient.saveErrorBody'))
+    setReason(backendWords(error) ?? t('send.addBankRecipient.saveErrorBody'))
     setRefused(true)
   }
   return (
