@@ -1,0 +1,7 @@
+export { ProfileActionCard, ProfileActionCardsRow } from './ProfileActionCard'
+export { ProfileAvatarHeader } from './ProfileAvatarHeader'
+export { ProfileFormFrame, ProfileFormScreenLayout } from './ProfileFormScreenLayout'
+export { ProfileIconHeader } from './ProfileIconHeader'
+export { ProfileSuccessSheet } from './ProfileSuccessSheet'
+/** Around every page of the profile. */
+export { AppScreenShell as ProfileScreenLayout } from '@/ui/layout'
