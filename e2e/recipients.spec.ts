@@ -27,6 +27,14 @@ test('a pay link comes before an open drawer, and the keys find no button that h
   await expect(page).toHaveURL('/send/amount')
 })
 
+test('a long address ends within its row', async ({ page, world }) => {
+  await openRecipients(page, world)
+  await hold(page, /^Cold wallet/)
+  const address = page.getByText(/^33yf.{30,}/)
+  await expect(address).toBeVisible()
+  expect(await address.evaluate((shown) => shown.getBoundingClientRect().right <= shown.parentElement!.getBoundingClientRect().right)).toBe(true)
+})
+
 test('somebody found by name is whom the money is for, and Back leads past the search', async ({ page, world }) => {
   await openRecipients(page, world)
   await press(page, SEARCH)
