@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { Image } from 'expo-image'
-import { PixelRatio, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { PixelRatio, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { settings } from '@/platform/settings'
 import { Disc } from './Disc'
 import { colors } from './tokens/palette'
@@ -21,10 +21,14 @@ export const CountryFlag = memo(function CountryFlag({ isoCode, size = 20, style
   if (!isoCode.trim()) return <Disc size={size} color={colors.surface.pressed} />
   const asked = StyleSheet.flatten(style) ?? {}
   const numeric = (value: unknown, otherwise: number) => (typeof value === 'number' ? value : otherwise)
-  const box = { width: numeric(asked.width, size), height: numeric(asked.height, size) }
+  const height = numeric(asked.height, size)
   return (
-    <View style={{ ...box, borderRadius: numeric(asked.borderRadius, size / 2), overflow: 'hidden', flexShrink: 0 }}>
-      <Image source={flagUri(isoCode, PixelRatio.getPixelSizeForLayoutSize(box.height))} contentFit="cover" accessible={false} alt="" style={box} />
-    </View>
+    <Image
+      source={flagUri(isoCode, PixelRatio.getPixelSizeForLayoutSize(height))}
+      contentFit="cover"
+      accessible={false}
+      alt=""
+      style={{ width: numeric(asked.width, size), height, borderRadius: numeric(asked.borderRadius, size / 2), flexShrink: 0 }}
+    />
   )
 })

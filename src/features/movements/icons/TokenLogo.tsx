@@ -1,14 +1,12 @@
 import { Image } from 'expo-image'
-import { useState, type ReactNode } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { stablecoinFiat } from '@/api'
 import { tokenLogo } from '@/icons'
 import { VectorPicture } from '@/platform/VectorPicture'
 import { CountryFlag } from '@/ui'
 
-const Circle = ({ size, children }: { size: number; children?: ReactNode }) => (
-  <View style={{ width: size, height: size, borderRadius: size / 2, overflow: 'hidden', flexShrink: 0 }}>{children}</View>
-)
+const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2, overflow: 'hidden', flexShrink: 0 }) as const
 
 type TokenLogoProps = {
   /** Of any picture, for when the app carries none of its own. */
@@ -23,11 +21,8 @@ export function TokenLogo({ uri, symbol, size, coin = false }: TokenLogoProps) {
   const fiat = symbol && !coin ? stablecoinFiat(symbol) : undefined
   if (fiat) return <CountryFlag isoCode={fiat.countryCode} size={size} />
   const own = tokenLogo(symbol)
-  return (
-    <Circle size={size}>
-      {own ? <Image source={own} accessible={false} alt="" style={{ width: size, height: size }} /> : uri ? <RemotePicture uri={uri} size={size} /> : null}
-    </Circle>
-  )
+  if (own) return <Image source={own} accessible={false} alt="" style={circle(size)} />
+  return <View style={circle(size)}>{uri ? <RemotePicture uri={uri} size={size} /> : null}</View>
 }
 
 /** An address without ".svg" may still hold a drawing, which shows when it fails as a photo. */

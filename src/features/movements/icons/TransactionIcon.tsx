@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { AppleIcon, BankIcon, CardIcon, tokenLogo } from '@/icons'
 import { CountryFlag } from '@/ui'
@@ -75,14 +74,12 @@ function ExchangedTokens({ tokens: [sold, bought], size }: { tokens: Transaction
   return (
     <>
       <TokenCircle token={sold} size={small} />
-      <Corner>
+      <View style={{ position: 'absolute', right: 0, bottom: 0 }}>
         <TokenCircle token={bought} size={small} />
-      </Corner>
+      </View>
     </>
   )
 }
-
-const Corner = ({ children }: { children: ReactNode }) => <View style={{ position: 'absolute', right: 0, bottom: 0 }}>{children}</View>
 
 const UNSETTLED = ['pending', 'processing', 'failed', 'refunded']
 
@@ -92,9 +89,5 @@ function Badge({ transaction, size }: Sized) {
   const isBadged = spendingBalanceMove || (category ? UNSETTLED.includes(status ?? '') : kind === 'send' || kind === 'receive')
   if (!isBadged) return null
   const shown = spendingBalanceMove ? (spendingBalanceMove === 'from' ? 'receive' : 'send') : kind
-  return (
-    <Corner>
-      <StatusBadge kind={shown} status={status} size={size / 2} />
-    </Corner>
-  )
+  return <StatusBadge kind={shown} status={status} size={size / 2} />
 }

@@ -10,7 +10,10 @@ import { TransactionIcon } from './TransactionIcon'
 const draw = (element: React.ReactElement) => render(element, inApp)
 const pictures = (container: HTMLElement) => Array.from(container.querySelectorAll('img'), ({ src }) => src)
 const colours = (container: HTMLElement) =>
-  Array.from(container.querySelectorAll<HTMLElement>('[style*="background-color"]'), ({ style }) => style.backgroundColor)
+  Array.from(container.querySelectorAll<HTMLElement>('[style*="background-color"], circle'), (disc) => {
+    const colour = disc.style.backgroundColor || disc.getAttribute('fill')!
+    return Object.assign(document.createElement('i').style, { color: colour }).color
+  })
 
 beforeEach(() => void vi.stubGlobal('fetch', vi.fn(async () => new Response('<svg/>'))))
 
