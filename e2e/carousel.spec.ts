@@ -23,7 +23,7 @@ test('dots, slides and the reported slide agree, and the page scrolls under a ca
   const dot = (place: number) => button(page, `Slide ${place}`).first()
   const settledOn = async (place: number) => {
     await expect(page.getByText(`Settled on ${place - 1}, pressed none`)).toBeVisible()
-    await expect(dot(place)).toHaveAttribute('aria-selected', 'true')
+    await expect(dot(place)).toHaveAttribute('aria-pressed', 'true')
     // The middle of the window belongs to the slide.
     await expect.poll(async () => Math.round((await card(place).boundingBox())!.x + (await card(place).boundingBox())!.width / 2)).toBe(195)
   }

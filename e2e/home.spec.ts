@@ -31,7 +31,7 @@ test('ada sees what she has, swipes through her cards, and finds every other pag
   await pull(page)
   await expect(button(page, 'Slide 5')).toBeVisible()
   await expect(text(page, '$1,910.00')).toBeVisible()
-  await expect(button(page, 'Slide 1')).toHaveAttribute('aria-selected', 'true')
+  await expect(button(page, 'Slide 1')).toHaveAttribute('aria-pressed', 'true')
   // The next card stands half beyond the page, which must not move sideways to show it.
   const movedSideways = await page.locator('[aria-label*="••"]').nth(1).evaluate((card) => {
     card.scrollIntoView()

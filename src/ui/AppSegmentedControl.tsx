@@ -1,6 +1,7 @@
 import SegmentedControl from '@react-native-segmented-control/segmented-control'
 import { View } from 'react-native'
 import { centredLines } from '@/platform/centred-lines'
+import { tellChosen } from '@/platform/chosen'
 import { colors } from './tokens/palette'
 import { typographyStyles } from './tokens/text-styles'
 
@@ -10,14 +11,19 @@ const TEXT = { fontFamily, fontSize, fontWeight, color: colors.text.primary }
 export type AppSegmentedControlProps = { values: string[]; selectedIndex?: number; onChange: (index: number) => void }
 
 export function AppSegmentedControl({ values, selectedIndex = 0, onChange }: AppSegmentedControlProps) {
+  const selected = Math.max(selectedIndex, 0)
   // Android reads each segment's test id aloud; the package's types do not know the property.
   const names = { testIDS: values }
   return (
-    <View {...centredLines} style={{ height: 48, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.surface.secondary }}>
+    <View
+      ref={(row) => tellChosen(row, selected)}
+      {...centredLines}
+      style={{ height: 48, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.surface.secondary }}
+    >
       <SegmentedControl
         {...names}
         values={values}
-        selectedIndex={Math.max(selectedIndex, 0)}
+        selectedIndex={selected}
         onChange={(event) => onChange(event.nativeEvent.selectedSegmentIndex)}
         appearance="dark"
         backgroundColor={colors.surface.secondary}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { Pressable, View } from 'react-native'
 import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { chosen } from '@/platform/chosen'
 import { touchArea } from '@/platform/touch-area'
 import { colors } from './tokens/palette'
 import { appTransitionDuration } from './tokens/transition'
@@ -35,7 +36,7 @@ export function PaginationPill({ count, activeIndex, onIndexPress }: PaginationP
           key={index}
           role="button"
           aria-label={`Slide ${index + 1}`}
-          aria-selected={index === activeIndex}
+          {...chosen(index === activeIndex)}
           disabled={!onIndexPress}
           onPress={() => onIndexPress?.(index)}
           // Neighbours share the gap between them, or a press would go to the one drawn last.

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import { activation } from '@/platform/activation'
+import { chosen } from '@/platform/chosen'
 import { useSinglePress } from './single-press'
 import { TAP_SLOP, useTap } from './tap'
 import { colors } from './tokens/palette'
@@ -55,7 +56,7 @@ export function TapArea({
         role="button"
         aria-label={accessibilityLabel}
         aria-disabled={disabled}
-        aria-selected={selected}
+        {...chosen(selected)}
         style={[{ cursor: 'pointer' }, feedback === 'fill' && FILL_SHAPE, style, pressed && onPress !== undefined && pressedStyle]}
       >
         {children}

@@ -34,7 +34,7 @@ test.each([
 
 test('a screen reader hears which of several rows is chosen', () => {
   draw({ trailing: 'select', selected: true, onPress })
-  expect(screen.getByRole('button').getAttribute('aria-selected')).toBe('true')
+  expect(screen.getByRole('button').getAttribute('aria-pressed')).toBe('true')
 })
 
 test('a switch asks its owner for the opposite, and stays until the owner agrees', () => {
