@@ -1,1 +1,2 @@
 export { SendConfirmation, SendConfirmScreen } from './confirm'
+export { BankTransferReviewPage, BankTransferReviewScreen } from './review'

@@ -1,9 +1,12 @@
 import { useState } from 'react'
 import { STATIC_TOKENS, supportedTokenToOption, type TokenOption } from '@/api'
 import { PaymentDetailsModal, type PaymentDetail } from '@/features/send/amount/payment-details'
+import type { BankAccountRecipient } from '@/features/recipients'
 import { SendCurrencyPicker } from '@/features/send/currency-picker'
+import { BankTransferReviewPage } from '@/features/send/screens'
 import { StackIcon } from '@/icons'
 import { Button } from '@/ui'
+import { FullScreen } from '../FullScreen'
 import { Sample, Samples, SideBySide } from '../Samples'
 
 const held = (token: Parameters<typeof supportedTokenToOption>[0], balance: string): TokenOption => ({ ...supportedTokenToOption(token), balance })
@@ -36,7 +39,32 @@ const bank: PaymentDetail[] = [
   { label: 'FX fee', value: '$4,320.98 (0.35%)' },
 ]
 
-/** What the amount step and the card share. */
+const workshop = { kind: 'bankAccount', id: 'b', title: 'Workshop', countryCode: 'DE', contactId: 'c', last4: '3000', bankSchema: 'bank_sepa' } as BankAccountRecipient
+const typed = {
+  kind: 'bankAccount',
+  id: 'one-off',
+  title: 'Account',
+  countryCode: 'US',
+  fullName: 'Wilhelmina Featherstonehaugh-Papadopoulou and Daughters',
+  accountNumber: '000123456789',
+  achRoutingNumber: '021000021',
+  transferMethod: 'ach',
+  iban: '',
+  sortCode: '',
+  bicSwift: '',
+  email: 'wilhelmina@featherstonehaugh-papadopoulou.example',
+} as BankAccountRecipient
+
+const unpriced = { sendAmount: '1234567.89', currency: 'USD', purpose: 'Deposit from Ulvera' }
+const priced = { feeAmount: '1', fxFeeAmount: '4320.98', fxMarkupBps: 35, receiverAmount: '1128459.12', receiverCurrency: 'EUR', estimatedArrival: '1-2 business days' }
+
+const REVIEWS: Record<string, Pick<Parameters<typeof BankTransferReviewPage>[0], 'recipient' | 'review'>> = {
+  'Saved account': { recipient: workshop, review: { ...unpriced, ...priced } },
+  'New account': { recipient: typed, review: { ...unpriced, ...priced, purpose: 'Rent of March, April and May, and what was left of the winter' } },
+  'No price': { recipient: workshop, review: unpriced },
+}
+
+/** What the steps of a send are made of, the confirmation aside. */
 export default function SendParts() {
   return (
     <Samples>
@@ -51,6 +79,15 @@ export default function SendParts() {
         <SideBySide>
           <Details name="Of a payout" subtitle="Bank and partner fees apply to this transfer" rows={bank} />
           <Details name="Of an exchange" subtitle="Your EUR is exchanged to USD before it reaches the card" rows={bank.slice(0, 2)} />
+        </SideBySide>
+      </Sample>
+      <Sample title="Review of a payout">
+        <SideBySide>
+          {Object.entries(REVIEWS).map(([name, shown]) => (
+            <FullScreen key={name} name={name}>
+              {(close) => <BankTransferReviewPage {...shown} onBack={close} onContinue={close} />}
+            </FullScreen>
+          ))}
         </SideBySide>
       </Sample>
     </Samples>

@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native'
+import { RecipientIcon, type BankAccountRecipient } from '@/features/recipients'
+import { bankDetailLabels, getBankAccountHeaderTitle, getBankCountryLabel, getBankReviewDetailRows } from '@/features/recipients/bank'
+import { useTranslation } from '@/i18n'
+import { Button, DetailsStatGroup, DetailsStatRow, Text } from '@/ui'
+import { AppScreenShell } from '@/ui/layout'
+import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import { formatBankTransfer, type BankTransferReview } from './bank-transfer'
+
+type BankTransferReviewPageProps = {
+  recipient: BankAccountRecipient
+  review: BankTransferReview
+  onBack: () => void
+  onContinue: () => void
+}
+
+export function BankTransferReviewPage({ recipient, review, onBack, onContinue }: BankTransferReviewPageProps) {
+  const { t } = useTranslation()
+  const { youSend, fees, fxFee, receiverGets } = formatBankTransfer(review)
+  return (
+    <AppScreenShell
+      title={t('send.review.title')}
+      onBack={onBack}
+      footer={
+        // Nobody sends money before it is known what arrives.
+        <Button fullWidth disabled={!receiverGets} onPress={onContinue}>
+          {t('send.review.continue')}
+        </Button>
+      }
+    >
+      <View style={styles.content}>
+        <Payee recipient={recipient} />
+        <Details areWords rows={getBankReviewDetailRows(recipient, bankDetailLabels(t))} />
+        <Details
+          rows={[
+            { label: t('send.review.youSend'), value: youSend },
+            { label: t('send.review.fees'), value: fees },
+            { label: t('send.review.fxFee'), value: fxFee },
+            { label: t('send.review.receiverGets'), value: receiverGets },
+          ]}
+        />
+        <Details
+          areWords
+          rows={[
+            { label: t('send.review.purpose'), value: review.purpose },
+            { label: t('send.review.estimatedArrival'), value: review.estimatedArrival },
+          ]}
+        />
+      </View>
+    </AppScreenShell>
+  )
+}
+
+function Payee({ recipient }: { recipient: BankAccountRecipient }) {
+  const { i18n } = useTranslation()
+  return (
+    <View style={styles.payee}>
+      <RecipientIcon recipient={recipient} size={56} />
+      <View>
+        <Text {...typographyStyles.headlineRegular} color="$textPrimary" textAlign="center" numberOfLines={2}>
+          {getBankAccountHeaderTitle(recipient)}
+        </Text>
+        <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
+          {getBankCountryLabel(recipient, i18n.language)}
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+/** What is not known has no row. Words run over several lines, so that all that was typed can be read again. */
+const Details = ({ rows, areWords = false }: { rows: { label: string; value?: string }[]; areWords?: boolean }) => (
+  <DetailsStatGroup>
+    {rows.map(
+      ({ label, value }) =>
+        value && <DetailsStatRow key={label} label={label} value={areWords ? '' : value} trailing={areWords && <Words>{value}</Words>} />,
+    )}
+  </DetailsStatGroup>
+)
+
+const Words = ({ children }: { children: string }) => (
+  <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" flexShrink={1} textAlign="right">
+    {children}
+  </Text>
+)
+
+const styles = StyleSheet.create({
+  content: { gap: 16, paddingHorizontal: spacingTokens.screenPadding },
+  payee: { alignItems: 'center', gap: 12, paddingVertical: 8 },
+})
