@@ -1,5 +1,6 @@
 import { keepPreviousData, queryOptions, useQuery } from '@tanstack/react-query'
 import { getWithdrawQuote, type TokenOption, type WithdrawQuoteRequest } from '@/api'
+import { useFocusedPolling } from '@/api/screen-focus'
 import type { SendRecipient } from '@/features/recipients'
 import { isPositive } from '@/money'
 import { useDebouncedValue } from '@/ui/hooks'
@@ -24,14 +25,14 @@ export const withdrawQuoteQueryOptions = (request: WithdrawQuoteRequest) =>
 
 const NEVER_ASKED: WithdrawQuoteRequest = { amount: '0', token: 'USDC', destinationIban: '' }
 
-/** Follows what is typed. Until the next price is there, the last one stays as placeholder data. */
+/** Follows what is typed. Until the next price is there, the last one stays as placeholder data. The screen in front refreshes it. */
 export function useWithdrawQuote(request: WithdrawQuoteRequest | undefined) {
   const settled = useDebouncedValue(JSON.stringify(request ?? null), QUOTE_DEBOUNCE_MS)
   const asked = JSON.parse(settled) as WithdrawQuoteRequest | null
   return useQuery({
     ...withdrawQuoteQueryOptions(asked ?? NEVER_ASKED),
     enabled: Boolean(request && asked),
-    refetchInterval: QUOTE_LIFETIME_MS,
     placeholderData: keepPreviousData,
+    ...useFocusedPolling(QUOTE_LIFETIME_MS),
   })
 }
