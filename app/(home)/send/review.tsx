@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
 import { useState } from 'react'
-import { BankTransferReviewScreen } from '@/features/send/screens'
+import { BankTransferReviewScreen } from '@/features/send/review'
 import { useSendSessionStore } from '@/features/send/session'
 import { useGoBack, useOnceInFront } from '@/navigation'
 

@@ -1,2 +1,1 @@
 export { SendConfirmation, SendConfirmScreen } from './confirm'
-export { BankTransferReviewPage, BankTransferReviewScreen } from './review'
