@@ -40,6 +40,7 @@ export const pages = {
   'recipient details': lazy(() => import('./pages/RecipientDetails')),
   home: lazy(() => import('./pages/Home')),
   'send parts': lazy(() => import('./pages/SendParts')),
+  'send amount': lazy(() => import('./pages/SendAmount')),
   confirmation: lazy(() => import('./pages/Confirmation')),
   rings: lazy(() => import('./pages/Rings')),
   'home cards': lazy(() => import('./pages/HomeCards')),

@@ -26,8 +26,7 @@ const cardDollars = (options: TokenOption[], balance = '0'): TokenOption[] =>
     .filter(({ id }) => id === 'usdc')
     .map((usdc) => ({ ...usdc, kind: 'crypto', symbol: 'USDC', currencyCode: 'USDC', usdPrice: usdc.usdPrice || '1', balance }))
 
-export function resolveSendCurrencies({ flow, recipientKind, collateralBalance }: SendCurrencyContext): TokenOption[] {
-  const options = resolveTokenOptions()
+export function resolveSendCurrencies({ flow, recipientKind, collateralBalance }: SendCurrencyContext, options = resolveTokenOptions()): TokenOption[] {
   if (flow === 'cardWithdraw') return cardDollars(options, collateralBalance ?? undefined)
   const held = options.filter(({ balance }) => isPositive(balance))
   if (flow === 'card' || recipientKind === 'card') return held.filter(({ kind }) => kind === 'fiat')

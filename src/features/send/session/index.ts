@@ -25,3 +25,4 @@ export {
 export type { AmountEntryMode, SendCurrencyContext, TransferToken } from './currencies'
 export { useSendSessionStore } from './session-store'
 export type { SendAmountDraft } from './session-store'
+export { useOwnSend } from './use-own-send'

@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test'
+import { button, field, press, text } from './person'
+import { expect, test, type World } from './world'
+
+/** Ada has chosen a recipient, and types. */
+async function sendTo(page: Page, world: World, name: RegExp) {
+  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.openHome(page, 'ada')
+  await press(page, 'Send')
+  await press(page, name)
+}
+
+/** From the handle at rest up to the middle of the screen, where the amount stands. */
+async function slide(page: Page) {
+  const handle = page.getByLabel('Slide up to send')
+  // Until the page has come in, it takes no touch.
+  await page.waitForTimeout(500)
+  await handle.hover()
+  await page.mouse.down()
+  await page.mouse.move(page.viewportSize()!.width / 2, page.viewportSize()!.height * 0.35, { steps: 10 })
+  await page.mouse.up()
+}
+
+const holds = async (world: World, person: string) => (await world.control<{ balances: Record<string, string> }>('GET', `/people/${person}`)).balances
+
+/** Each submit is carried out, and its answer lost. */
+async function losingAnswers(world: World) {
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '/transfers/submit', carryOut: true, drop: true, times: 0 })
+  return () => world.control('DELETE', `/rules/${id}`)
+}
+
+test('a friend gets money with a message, and home tells of it', async ({ page, world }) => {
+  await sendTo(page, world, /^Bob/)
+  await page.keyboard.type('5')
+  await field(page, 'Add a message (optional)').fill(' Lunch ')
+  await press(page, 'Continue')
+  await slide(page)
+  await expect(text(page, 'You sent')).toBeVisible({ timeout: 20_000 })
+  await press(page, 'Okay')
+  await expect(page).toHaveURL('/')
+  await expect(button(page, /^To Bob Finch.*-\$5$/).first()).toBeVisible()
+  expect(await holds(world, 'bob')).toEqual({ USDC: '5' })
+  const prepared = world.requestLog().find(({ path }) => path.endsWith('/transfers/prepare'))
+  expect(prepared?.body).toMatchObject({ amount: '5', memo: 'Lunch' })
+})
+
+test('whoever tries again pays once, from the error as from the amount', async ({ page, world }) => {
+  await sendTo(page, world, /^Bob/)
+  await page.keyboard.type('5')
+  await press(page, 'Continue')
+  const end = await losingAnswers(world)
+  await slide(page)
+  await expect(text(page, 'Something went wrong')).toBeVisible({ timeout: 20_000 })
+  await page.goBack()
+  await expect(button(page, 'Continue')).toBeVisible()
+  await press(page, 'Continue')
+  await slide(page)
+  await expect(text(page, 'Something went wrong')).toBeVisible({ timeout: 20_000 })
+  await end()
+  await press(page, 'Try again')
+  await slide(page)
+  await expect(text(page, 'You sent')).toBeVisible({ timeout: 20_000 })
+  expect(await holds(world, 'bob')).toEqual({ USDC: '5' })
+})
+
+test('steps opened by their address lead home', async ({ page, world }) => {
+  await world.openHome(page, 'ada')
+  for (const step of ['amount', 'confirm']) {
+    await page.goto(`/send/${step}`)
+    await press(page, 'Recognise me')
+    await expect(page).toHaveURL('/')
+  }
+})

@@ -1,0 +1,148 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSharedValue } from 'react-native-reanimated'
+import type { TokenOption } from '@/api'
+import type { SendFlow, SendRecipient } from '@/features/recipients'
+import { useTranslation } from '@/i18n'
+import { isPositive } from '@/money'
+import { useDisplayCurrency, useMainCurrencyCode } from '@/money/main-currency'
+import { Button, dismissKeyboard, FormScrollView, Skeleton, Text, TouchShield } from '@/ui'
+import { ScreenFooter } from '@/ui/layout/ScreenFooter'
+import { buttonSizeTokens, spacingTokens, typographyStyles } from '@/ui/tokens'
+import { SendCurrencyPicker } from '../currency-picker'
+import { isBankSendFlow, resolveDefaultCurrencyId, showsCryptoSendFields, type SendAmountDraft } from '../session'
+import { PaymentDetailsModal } from './payment-details'
+import { SendAmountHints } from './SendAmountHints'
+import { SendAmountSection } from './SendAmountSection'
+import { SendBankPurposeField } from './SendBankPurposeField'
+import { SendCryptoMemoField } from './SendCryptoMemoField'
+import { useBankPrice } from './use-bank-price'
+import { useCardPrice } from './use-card-price'
+import { useTypedAmount } from './use-typed-amount'
+import { isSendAmountValid } from './valid-amount'
+
+export type AmountFormProps = {
+  recipient: SendRecipient
+  flow: SendFlow
+  /** At least one. */
+  currencies: TokenOption[]
+  onContinue: (draft: SendAmountDraft) => void
+  onMemoScanPress: () => void
+  /** Replaces the memo each time another one is scanned. */
+  scannedMemo?: string
+}
+
+export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScanPress, scannedMemo }: AmountFormProps) {
+  const { t } = useTranslation()
+  const display = useDisplayCurrency()
+  const main = useMainCurrencyCode()
+  const scrollY = useSharedValue(0)
+  const { currency, amount, entryMode, setAmount, setCurrency } = useTypedAmount(currencies, () =>
+    resolveDefaultCurrencyId({ flow, recipientKind: recipient.kind }, main),
+  )
+  const [message, setMessage] = useMessage(scannedMemo)
+  const [showsCosts, setShowsCosts] = useState(false)
+
+  const wanted = { recipient, currency, amount, entryMode }
+  const [bankPrice, cardPrice] = [useBankPrice(wanted), useCardPrice(wanted)]
+  const price = recipient.kind === 'bankAccount' ? bankPrice : cardPrice
+  const hasAmount = isPositive(amount)
+  const isValid = isSendAmountValid(amount, currency, entryMode, display)
+
+  const goOn = () => {
+    dismissKeyboard()
+    const text = message.trim() || undefined
+    onContinue({
+      amount,
+      currencyId: currency.id,
+      entryMode,
+      memo: showsCryptoSendFields(flow) ? text : undefined,
+      purpose: isBankSendFlow(flow) ? text : undefined,
+      swap: price.swap,
+    })
+  }
+
+  return (
+    <>
+      {/* Above the keyboard of a small phone not everything has room. */}
+      <FormScrollView scrollY={scrollY} keyboardShouldPersistTaps="handled" alwaysBounceVertical={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.form}>
+        <View style={styles.amount}>
+          <SendCurrencyPicker
+            currencies={currencies}
+            value={currency.id}
+            onValueChange={setCurrency}
+            error={hasAmount && (!isValid || price.isRefused)}
+            title={t('send.amount.currencyPickerTitle')}
+            searchPlaceholder={t('send.amount.currencyPickerSearchPlaceholder')}
+            emptyTitle={t('send.amount.currencyPickerEmptyTitle')}
+            emptySubtitle={t('send.amount.currencyPickerEmptySubtitle')}
+            tabLabels={{ fiat: t('send.amount.tabs.fiat'), crypto: t('send.amount.tabs.crypto'), metal: t('send.amount.tabs.metal') }}
+          />
+          <SendAmountSection
+            {...{ amount, currency, flow, entryMode }}
+            onAmountChange={setAmount}
+            receiverGetsOverride={price.receiverGets}
+            isQuoteLoading={price.isLoading}
+            quoteUnavailable={price.isUnavailable}
+            onFeeInfoPress={price.details && (() => setShowsCosts(true))}
+          />
+        </View>
+        {showsCryptoSendFields(flow) && (
+          <SendCryptoMemoField
+            value={message}
+            onChangeText={setMessage}
+            name={recipient.kind === 'friend' && recipient.title !== recipient.tag ? recipient.title : undefined}
+            onScanPress={recipient.kind === 'cryptoWallet' ? onMemoScanPress : undefined}
+          />
+        )}
+        {isBankSendFlow(flow) && <SendBankPurposeField value={message} onChangeText={setMessage} />}
+      </FormScrollView>
+      <ScreenFooter>
+        <View style={styles.actions}>
+          {hasAmount && price.problem && (
+            <Text role="alert" {...typographyStyles.footnoteRegular} lineHeight={18} color="$accentRed" textAlign="center">
+              {price.problem}
+            </Text>
+          )}
+          <View style={styles.action}>
+            {!amount && <SendAmountHints {...{ currency, entryMode }} onAmountChange={setAmount} />}
+            {hasAmount && (
+              <Button fullWidth disabled={!isValid || price.isBlocked} onPress={goOn}>
+                {t('send.amount.continue')}
+              </Button>
+            )}
+            {/* "Continue" comes up beneath the finger that has taken a quick amount. */}
+            <TouchShield since={hasAmount ? 'continue' : 'hints'} />
+          </View>
+        </View>
+      </ScreenFooter>
+      {price.details && <PaymentDetailsModal {...price.details} open={showsCosts} onOpenChange={setShowsCosts} />}
+    </>
+  )
+}
+
+/** A scan counts once: the scanned text stays among the page's parameters, and would undo what is typed after it. */
+function useMessage(scanned = '') {
+  const [message, setMessage] = useState('')
+  const [lastScanned, setLastScanned] = useState(scanned)
+  if (scanned !== lastScanned) {
+    setLastScanned(scanned)
+    if (scanned) setMessage(scanned)
+  }
+  return [message, setMessage] as const
+}
+
+/** Until it is known what the person holds. */
+export const AmountFormPlaceholder = () => (
+  <View style={[styles.amount, { gap: 24 }]}>
+    <Skeleton width={120} height={38} radius={19} />
+    <Skeleton width={96} height={48} radius={16} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  form: { flexGrow: 1, paddingHorizontal: spacingTokens.screenPadding },
+  amount: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  actions: { gap: 16, paddingTop: 16 },
+  action: { height: buttonSizeTokens.normal.height, justifyContent: 'center' },
+})

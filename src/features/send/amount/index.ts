@@ -1,0 +1,8 @@
+export { PaymentDetailsModal } from './payment-details'
+export { SendAmountHeader } from './SendAmountHeader'
+export { SendAmountHints } from './SendAmountHints'
+export { SendAmountScreen } from './SendAmountScreen'
+export { SendAmountSection } from './SendAmountSection'
+export { SendNoBalance } from './SendNoBalance'
+export { useCardFundingQuote, useSendSwapQuote } from './use-send-swap-quote'
+export { isSendAmountValid } from './valid-amount'
