@@ -10,8 +10,8 @@ import { addPasskey, session, signedIn, type Change, type Credential } from './s
 
 declare module '../world' {
   interface Person {
-    /** A change whose credential shows only after so many refreshes. */
-    lateChange?: { wish: Change; refreshes: number }
+    /** The credential of a change that is done. It shows only after so many refreshes. */
+    lateCredential?: { credential: Credential; refreshes: number }
   }
 }
 
@@ -23,16 +23,21 @@ const callingCode = (country: string): string => {
   }
 }
 
-function applyChange(person: Person, wish: Change): void {
+function keepCredential(person: Person, credential: Credential): void {
+  person.credentials = [...person.credentials.filter(({ format }) => format !== credential.format), credential]
+}
+
+function applyChange(world: World, person: Person, wish: Change): void {
   const format = 'email' in wish ? 'email' : 'phoneNumber'
-  const old = person.credentials.find((one) => one.format === format)
-  const fresh: Credential =
-    'email' in wish
-      ? { id: old?.id ?? idNamed(`${person.name}/email`), format, email: wish.email }
-      : { id: old?.id ?? idNamed(`${person.name}/phone`), format, phoneNumber: wish.phoneNumber, phoneCountryCode: callingCode(wish.country) }
-  person.credentials = [...person.credentials.filter((one) => one !== old), fresh]
+  const id = person.credentials.find((one) => one.format === format)?.id ?? idNamed(`${person.name}/${'email' in wish ? 'email' : 'phone'}`)
+  const credential: Credential =
+    'email' in wish ? { id, format, email: wish.email } : { id, format, phoneNumber: wish.phoneNumber, phoneCountryCode: callingCode(wish.country) }
   if ('email' in wish) person.email = wish.email
   else Object.assign(person.account, wish)
+
+  const refreshes = world.common.service.credentialAfterRefreshes
+  if (refreshes) person.lateCredential = { credential, refreshes }
+  else keepCredential(person, credential)
 }
 
 function askForChange(world: World, person: Person, body: Json): Change {
@@ -49,11 +54,16 @@ function askForChange(world: World, person: Person, body: Json): Change {
 function updateUser(call: OpenCall) {
   const { world, body } = call
   const { person } = signedIn(call)
+  const done = { isEmailVerificationRequired: false, isSmsVerificationRequired: false }
   if (body?.metadata !== undefined) {
     person.metadata = body.metadata
-    return { isEmailVerificationRequired: false, isSmsVerificationRequired: false }
+    return done
   }
   const wish = askForChange(world, person, body ?? {})
+  if (!world.common.service.changesNeedCode) {
+    applyChange(world, person, wish)
+    return done
+  }
   const isEmail = 'email' in wish
   const [channel, to] = isEmail ? (['email', wish.email] as const) : (['sms', `+${callingCode(wish.country)}${wish.phoneNumber}`] as const)
   const code = mailCode(world, { to, channel, purpose: 'update' })
@@ -66,9 +76,7 @@ function verifyChange(call: OpenCall) {
   const { person } = signedIn(call)
   const { wish } = checkCode(world, person.change, body?.code) as NonNullable<Person['change']>
   person.change = undefined
-  const refreshes = world.common.service.credentialAfterRefreshes
-  if (refreshes) person.lateChange = { wish, refreshes }
-  else applyChange(person, wish)
+  applyChange(world, person, wish)
   return {}
 }
 
@@ -81,9 +89,9 @@ function refreshUser(call: OpenCall) {
     refresh.fail--
     throw new Refusal(500, 'The service could not refresh the session.')
   }
-  if (person.lateChange && --person.lateChange.refreshes <= 0) {
-    applyChange(person, person.lateChange.wish)
-    person.lateChange = undefined
+  if (person.lateCredential && --person.lateCredential.refreshes <= 0) {
+    keepCredential(person, person.lateCredential.credential)
+    person.lateCredential = undefined
   }
   const answer = session(world, person, sid)
   if (refresh.sameToken) answer.token = headers.authorization!.replace(/^Bearer /i, '')

@@ -12,6 +12,8 @@ export type Service = {
   userAfterMs: number
   refresh: { fail: number; delayMs: number; sameToken: boolean }
   logout: { fail: boolean; delayMs: number | null }
+  /** Whether a new address or number waits for its code. */
+  changesNeedCode: boolean
   /** How many refreshes a changed credential stays the old one. */
   credentialAfterRefreshes: number
   screens?: 'hang' | 'fail'
@@ -53,6 +55,7 @@ export const service: Area = {
       userAfterMs: 50,
       refresh: { fail: 0, delayMs: 0, sameToken: false },
       logout: { fail: false, delayMs: 0 },
+      changesNeedCode: true,
       credentialAfterRefreshes: 0,
     }
     common.prompts = { passkey: 'success', passkeyPerson: 'iris', google: 'success', googlePerson: 'gus' }
@@ -81,6 +84,12 @@ export const service: Area = {
   offers: ({ common: { service, prompts } }) => ({
     'Sign-in': [
       setting('The person comes', 'PUT /auth', service, { 'with the token': { userAfterMs: 50 }, '3 s later': { userAfterMs: 3000 } }),
+      setting('A new address or number', 'PUT /auth', service, { 'waits for a code': { changesNeedCode: true }, 'needs none': { changesNeedCode: false } }),
+      setting('Its credential', 'PUT /auth', service, {
+        'shows at once': { credentialAfterRefreshes: 0 },
+        'is slow': { credentialAfterRefreshes: 4 },
+        'never shows': { credentialAfterRefreshes: 1_000_000 },
+      }),
       setting('Passkey prompts', 'PUT /prompts', prompts, { succeed: { passkey: 'success' }, 'are closed': { passkey: 'cancel' }, 'find none': { passkey: 'none' } }),
       setting('Google', 'PUT /prompts', prompts, { 'lets in': { google: 'success' }, 'is closed': { google: 'cancel' }, refuses: { google: 'reject' } }),
       { label: 'Load the service anew', call: 'PUT /auth', body: { reload: true } },
