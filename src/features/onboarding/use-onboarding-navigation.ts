@@ -28,11 +28,11 @@ export function useOnboardingNavigation() {
   const router = useRouter()
   const path = usePathname()
   const isSignedOutSide = useSegments()[0] === '(auth)'
-  const place = useRef({ path, isSignedOutSide })
+  const place = useRef({ path, isSignedOutSide, isLeft: false })
   useLayoutEffect(() => {
-    place.current = { path, isSignedOutSide }
+    place.current = { path, isSignedOutSide, isLeft: false }
     // The session may have opened home before the screen gets to ask.
-    return () => void (place.current.isSignedOutSide = false)
+    return () => void Object.assign(place.current, { isSignedOutSide: false, isLeft: true })
   })
   const isBusy = useRef(false)
   const [isSubmitting, setSubmitting] = useState(false)
@@ -59,8 +59,9 @@ export function useOnboardingNavigation() {
     const user = await resolveAuthenticatedUser(saved ?? dynamicClient.auth.authenticatedUser)
     const step = user && (await findDueStep(user))
     if (!user || !dynamicClient.auth.token) throw new Error('missing_authenticated_user')
-    const { path, isSignedOutSide } = place.current
-    if (step === path) return
+    const { path, isSignedOutSide, isLeft } = place.current
+    // Whoever went back meanwhile has been led on by the page they came to.
+    if (step === path || (step && isLeft)) return
     if (step && REPLACED.includes(path)) router.replace(step)
     else if (step) router.push(step)
     // On the signed-out side there is no home yet: the session sees the same facts, and the tabs open on it.
