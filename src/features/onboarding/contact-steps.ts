@@ -23,7 +23,9 @@ export async function savePhoneNumberStep(text: string, user?: User): Promise<Us
   if (!number) throw new Error('Invalid phone number')
   const owner = user ?? (await refreshDynamicUser())
   const fields = e164ToDynamicProfilePhoneFields(number)
-  if (fields && formatPhoneE164(owner?.phoneNumber ?? '') !== number) await updateDynamicUser(fields)
+  // The service keeps the national digits apart from their country.
+  const known = formatPhoneE164(owner?.phoneNumber ?? '', owner?.country?.toUpperCase())
+  if (fields && known !== number) await updateDynamicUser(fields)
   return userOnce(hasVerifiedPhone)
 }
 
