@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { CountryOfResidenceScreen as default } from '@/features/onboarding/screens'

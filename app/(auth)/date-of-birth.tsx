@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { DateOfBirthScreen as default } from '@/features/onboarding/screens'

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { HomeAddressScreen as default } from '@/features/onboarding/screens'

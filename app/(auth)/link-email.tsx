@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { LinkEmailScreen as default } from '@/features/auth/screens'

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/navigation'
+export { PlansScreen as default } from '@/features/onboarding/screens'

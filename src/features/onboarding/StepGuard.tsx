@@ -4,7 +4,7 @@ import { logWarning } from '@/platform/log'
 import { isJustFound, mayOpen } from './due-step'
 
 /** Open to everybody, also to somebody whom nobody knows yet. */
-const OPEN_PAGES = ['index', 'sign-in', 'verify-code']
+const OPEN_PAGES = ['index', 'sign-in', 'verify-code', 'plans']
 
 /** Asks when a page of the signed-out side opens, and not again: a step that is just being saved is no longer due. */
 export const StepGuard = ({ page, children }: { page: string; children: ReactNode }) =>

@@ -16,6 +16,7 @@ export type VerifyCodeFormProps = {
   /** Without it the code signs somebody in. A failure is told, and the boxes are emptied. */
   onVerify?: (code: string) => Promise<unknown>
   onSuccess?: () => unknown
+  /** Gives false if it has sent none, because none is needed any more. */
   onResend: () => Promise<unknown>
   /** Whoever shows the form is busy. A code that is completed meanwhile stays unsent. */
   isSubmitting?: boolean
@@ -56,10 +57,11 @@ export function VerifyCodeForm({ identifier, method, onVerify, onSuccess, onRese
     if (seconds > 0 || isResending) return
     setResending(true)
     try {
-      await onResend()
+      const isSent = (await onResend()) !== false
+      closeDialog()
+      if (!isSent) return
       restart()
       setCode('')
-      closeDialog()
       toast.show(t('verifyCode.resentToast'), { placement: 'bottom' })
     } catch (failure) {
       tell(t('verifyCode.resendErrorTitle'), failure)

@@ -1,0 +1,2 @@
+export { LinkEmailScreen } from './LinkEmailScreen'
+export { PhoneNumberScreen } from './PhoneNumberScreen'

@@ -1,0 +1,60 @@
+import { StatusBar } from 'expo-status-bar'
+import { useRef, type ReactNode } from 'react'
+import { View } from 'react-native'
+import { useSharedValue } from 'react-native-reanimated'
+import { BlurTargetView } from '@/platform/frost'
+import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
+import { FormScrollView, H1, Paragraph } from '@/ui'
+import { AuthScreenLayout, BlurTargetBackdrop, FloatingBlurHeader, SystemBarBlur, useAuthHeaderHeight } from '@/ui/layout'
+import { ScreenFooter } from '@/ui/layout/ScreenFooter'
+import { spacingTokens, typographyStyles } from '@/ui/tokens'
+
+type FormStepLayoutProps = {
+  title: string
+  subtitle: string
+  children: ReactNode
+  /** Stays at the bottom, above the keyboard. */
+  footer: ReactNode
+  /** What comes into sight below a field together with it. */
+  roomBelowField?: number
+}
+
+/** The frame of a step with several fields. They scroll beneath its header. */
+export function FormStepLayout({ title, subtitle, children, footer, roomBelowField }: FormStepLayoutProps) {
+  const headerHeight = useAuthHeaderHeight()
+  const blurTarget = useRef<View>(null)
+  const scrollY = useSharedValue(0)
+  return (
+    <View style={{ flex: 1 }}>
+      <StatusBar style="light" />
+      <BlurTargetView ref={blurTarget} style={{ flex: 1 }}>
+        <BlurTargetBackdrop glow />
+        <AuthScreenLayout fullBleed>
+          <FormScrollView
+            scrollY={scrollY}
+            keyboardShouldPersistTaps="handled"
+            {...closesKeyboardOnDrag}
+            showsVerticalScrollIndicator={false}
+            obscuredBottom={roomBelowField}
+            contentContainerStyle={{ paddingTop: headerHeight + 16, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 24, gap: 24 }}
+          >
+            <View style={{ gap: 8 }}>
+              <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary">
+                {title}
+              </H1>
+              <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary">
+                {subtitle}
+              </Paragraph>
+            </View>
+            {children}
+          </FormScrollView>
+          <ScreenFooter>
+            <View style={{ paddingTop: 8 }}>{footer}</View>
+          </ScreenFooter>
+        </AuthScreenLayout>
+      </BlurTargetView>
+      <SystemBarBlur blurTarget={blurTarget} />
+      <FloatingBlurHeader scrollY={scrollY} blurTarget={blurTarget} height={headerHeight} />
+    </View>
+  )
+}

@@ -1,0 +1,1 @@
+export { CountryOfResidenceScreen } from './CountryOfResidenceScreen'

@@ -1,0 +1,1 @@
+export { DateOfBirthScreen } from './DateOfBirthScreen'

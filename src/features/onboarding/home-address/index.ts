@@ -1,0 +1,1 @@
+export { HomeAddressScreen } from './HomeAddressScreen'
