@@ -5,6 +5,7 @@ import { inApp } from '@/testing/in-app'
 import { service } from '@/wallet/fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
+vi.mock('expo-router', () => ({}))
 const flags = vi.hoisted(() => ({ PHONE_DISABLED: true }))
 vi.mock('@/platform/feature-flags', async (original) => ({ ...(await original<object>()), get PHONE_DISABLED() { return flags.PHONE_DISABLED } }))
 
