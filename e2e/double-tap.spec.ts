@@ -25,6 +25,8 @@ test('the second tap of a double tap never reaches what the first one has opened
 
   await tapTwice(page, /Cash out/)
   await expect(text(page, 'Status')).toBeVisible()
+  await tapTwice(page, /^Status/)
+  await expect(text(page, 'Transfer approved')).toBeVisible()
   await press(page, 'Close')
   await expect(text(page, 'Status')).toBeHidden()
 

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react'
 import { Pressable, View } from 'react-native'
 import { ChevronDownIcon, ChevronUpIcon } from '@/icons'
+import { useSinglePress } from '@/ui'
 import { colors } from '@/ui/tokens'
 
 type ExpandableCardProps = {
@@ -12,6 +13,7 @@ type ExpandableCardProps = {
 
 export function ExpandableCard({ header, padded = false, children }: ExpandableCardProps) {
   const [isOpen, setOpen] = useState(false)
+  const turn = useSinglePress(() => setOpen(!isOpen))
   const isWide = padded && isOpen
   const Chevron = isOpen ? ChevronUpIcon : ChevronDownIcon
   return (
@@ -19,7 +21,7 @@ export function ExpandableCard({ header, padded = false, children }: ExpandableC
       <Pressable
         role="button"
         aria-expanded={isOpen}
-        onPress={() => setOpen((before) => !before)}
+        onPress={turn}
         style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: isWide ? 0 : 12 }}
       >
         <View style={{ flex: 1 }}>{header}</View>
