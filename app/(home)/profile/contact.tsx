@@ -1,1 +1,6 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { ProfileContactScreen } from '@/features/profile/screens'
+import { useGoBack } from '@/navigation'
+
+export default function ProfileContactRoute() {
+  return <ProfileContactScreen onBack={useGoBack()} />
+}

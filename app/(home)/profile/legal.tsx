@@ -1,1 +1,6 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { ProfileLegalScreen } from '@/features/profile/screens'
+import { useGoBack } from '@/navigation'
+
+export default function ProfileLegalRoute() {
+  return <ProfileLegalScreen onBack={useGoBack()} />
+}

@@ -1,1 +1,6 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { ProfileStatementsScreen } from '@/features/profile/screens'
+import { useGoBack } from '@/navigation'
+
+export default function ProfileStatementsRoute() {
+  return <ProfileStatementsScreen onBack={useGoBack()} />
+}

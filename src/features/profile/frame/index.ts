@@ -3,5 +3,6 @@ export { ProfileAvatarHeader } from './ProfileAvatarHeader'
 export { ProfileFormFrame, ProfileFormScreenLayout } from './ProfileFormScreenLayout'
 export { ProfileIconHeader } from './ProfileIconHeader'
 export { ProfileSuccessSheet } from './ProfileSuccessSheet'
+export { ProfileTopicScreen } from './ProfileTopicScreen'
 /** Around every page of the profile. */
 export { AppScreenShell as ProfileScreenLayout } from '@/ui/layout'

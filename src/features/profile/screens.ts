@@ -1,0 +1,5 @@
+export { ProfileContactScreen } from './help/ProfileContactScreen'
+export { ProfileContentScreen, ProfileFaqAnswerScreen } from './help/ProfileContentScreen'
+export { ProfileFaqScreen } from './help/ProfileFaqScreen'
+export { ProfileLegalScreen } from './help/ProfileLegalScreen'
+export { ProfileStatementsScreen } from './help/ProfileStatementsScreen'
