@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { DynamicRequestError } from './dynamic-error'
 import { service } from './fake-wallet-service'
-import { canRemovePasskey, isMissingPasskey, registerPasskeyWithVerification, signInWithPasskey } from './passkeys'
+import { canRemovePasskey, deletePasskey, isMissingPasskey, registerPasskeyWithVerification, signInWithPasskey } from './passkeys'
 import { dynamicClient } from './client'
 
 vi.mock('@/platform/wallet-service', () => import('./fake-wallet-service'))
@@ -114,4 +114,18 @@ test.each([
   ['nothing else', 1, [{ id: '1', format: 'passkey' }], false],
 ])('the last passkey and %s', (_, count, verifiedCredentials, removable) => {
   expect(canRemovePasskey({ userId: 'iris', verifiedCredentials }, count)).toBe(removable)
+})
+
+test.each([
+  ['is carried out', async () => undefined as never, [{ id: 'new' }], 'done'],
+  ['loses its answer', () => Promise.reject(new Error('Network request failed')), [{ id: 'new' }], 'done'],
+  ['is refused', () => Promise.reject({ status: 500 }), [{ id: 'old' }, { id: 'new' }], 'passkeyFailed'],
+  ['fails, and so does the list', () => Promise.reject({ status: 500 }), null, 'passkeyFailed'],
+])('a removal that %s', async (_, remove, listed, outcome) => {
+  storage.set(OWNER, 'iris')
+  service.passkeys.delete.mockImplementation(remove)
+  service.passkeys.get.mockImplementation(async () => (listed ?? Promise.reject(new Error('odd'))) as never)
+  service.auth.refreshUser.mockRejectedValue(new Error('odd'))
+  expect(await outcomeOf(deletePasskey('old'), 0)).toBe(outcome)
+  expect(storage.has(OWNER)).toBe(outcome !== 'done')
 })

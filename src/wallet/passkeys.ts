@@ -63,11 +63,17 @@ export async function registerPasskeyWithVerification(): Promise<AuthenticatedUs
 
 export const getPasskeys = (): Promise<PasskeyEntry[]> => callDynamic('getPasskeys', () => dynamicClient.passkeys.get())
 
-/** Nobody can tell which passkey lives on this device, so its marker goes with any of them. */
+/** Removes a passkey. It is gone once the server no longer lists it, whatever became of the answer. */
 export async function deletePasskey(passkeyId: string): Promise<void> {
-  await callDynamic('deletePasskey', () => dynamicClient.passkeys.delete({ passkeyId }))
+  try {
+    await callDynamic('deletePasskey', () => dynamicClient.passkeys.delete({ passkeyId }))
+  } catch (error) {
+    const left = await getPasskeys().catch(() => null)
+    if (!left || left.some(({ id }) => id === passkeyId)) throw error
+  }
+  // Nobody can tell which passkey lives on this device, so its marker goes with any of them.
   await forgetPasskeyOnDevice()
-  await refreshDynamicUser()
+  await refreshDynamicUser().catch(() => logWarning('[passkey] removed, but the person was not read anew'))
 }
 
 /** Whether the person keeps another way in. */

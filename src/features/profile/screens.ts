@@ -3,3 +3,4 @@ export { ProfileContentScreen, ProfileFaqAnswerScreen } from './help/ProfileCont
 export { ProfileFaqScreen } from './help/ProfileFaqScreen'
 export { ProfileLegalScreen } from './help/ProfileLegalScreen'
 export { ProfileStatementsScreen } from './help/ProfileStatementsScreen'
+export { ProfileBackupAccessScreen } from './passkeys/ProfileBackupAccessScreen'

@@ -1,1 +1,6 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { ProfileBackupAccessScreen } from '@/features/profile/screens'
+import { useGoBack } from '@/navigation'
+
+export default function ProfileBackupAccessRoute() {
+  return <ProfileBackupAccessScreen onBack={useGoBack()} />
+}
