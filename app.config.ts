@@ -43,11 +43,11 @@ const config: ExpoConfig = {
     ['expo-font', inter],
     // Keeps the secure items out of backups, where nothing could read them again.
     'expo-secure-store',
-    // Without these texts an iPhone ends the app when it asks.
+    // Without these texts an iPhone ends the app when it asks. The one for the camera speaks for all that the app does with it.
     ['expo-local-authentication', { faceIDPermission: 'Unlock Ulvera with your face.' }],
     [
       'expo-image-picker',
-      { photosPermission: 'Choose a picture for your profile.', cameraPermission: 'Take a picture for your profile.', microphonePermission: false },
+      { photosPermission: 'Choose a picture for your profile.', cameraPermission: 'Scan QR codes, and take a picture for your profile.', microphonePermission: false },
     ],
     ['expo-splash-screen', { backgroundColor: '#000210', image: './assets/images/splash.png', imageWidth: 120 }],
   ],
@@ -57,7 +57,7 @@ const config: ExpoConfig = {
       ios: {
         NSFaceIDUsageDescription: 'Ξεκλειδώστε το Ulvera με το πρόσωπό σας.',
         NSPhotoLibraryUsageDescription: 'Επιλέξτε μια φωτογραφία για το προφίλ σας.',
-        NSCameraUsageDescription: 'Τραβήξτε μια φωτογραφία για το προφίλ σας.',
+        NSCameraUsageDescription: 'Σαρώστε κωδικούς QR και τραβήξτε μια φωτογραφία για το προφίλ σας.',
       },
     },
   },

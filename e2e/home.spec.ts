@@ -54,7 +54,8 @@ test('ada sees what she has, swipes through her cards, and finds every other pag
   ] as const) {
     await press(page, name)
     await expect(page).toHaveURL(address)
-    await press(page, name === 'Portfolio' ? 'Close' : 'Back')
+    if (name === 'Scan QR code') await press(page, 'Allow')
+    await press(page, name === 'Portfolio' || name === 'Scan QR code' ? 'Close' : 'Back')
     await expect(page).toHaveURL('/')
   }
 })

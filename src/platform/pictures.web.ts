@@ -3,22 +3,24 @@ import { played } from './device.web'
 import type * as phone from './pictures'
 import { drawSystemDialog } from './system-dialog.web'
 
-type Answer = 'ask' | 'granted' | 'refused'
+const ANSWERS = ['ask', 'askAgain', 'granted', 'refused'] as const
+type Answer = (typeof ANSWERS)[number]
 
-const ANSWERS = ['ask', 'granted', 'refused'] as const
-const permissions = played<Record<phone.PictureSource, Answer>>('pictures', { camera: 'ask', gallery: 'ask' }, { camera: ANSWERS, gallery: ANSWERS })
+/** The app has one permission for the camera, whatever it does with it. */
+export const permissions = played<Record<phone.PictureSource, Answer>>('pictures', { camera: 'ask', gallery: 'ask' }, { camera: ANSWERS, gallery: ANSWERS })
+
+const MEANT = { ask: 'refused', askAgain: 'refused', granted: 'granted', refused: 'refusedForGood' } as const
 
 const QUESTIONS = { camera: 'Ulvera would like to use the camera', gallery: 'Ulvera would like to see your photos' }
 
-/** Like a phone that asks again after a first refusal. "refused" is one that has stopped asking. */
+/** Like a phone that asks again after a first refusal, and never after a second one. */
 export const requestPicturePermission: typeof phone.requestPicturePermission = async (source) => {
-  if (permissions[source] === 'refused') return 'refusedForGood'
-  if (permissions[source] === 'ask') {
+  const before = permissions[source]
+  if (before === 'ask' || before === 'askAgain') {
     const isGranted = (await drawSystemDialog({ title: QUESTIONS[source], buttons: ["Don't allow", 'Allow'], coversApp: true })) === 1
-    if (!isGranted) return 'refused'
-    permissions[source] = 'granted'
+    permissions[source] = isGranted ? 'granted' : before === 'ask' ? 'askAgain' : 'refused'
   }
-  return 'granted'
+  return MEANT[permissions[source]]
 }
 
 export const pickSquarePicture: typeof phone.pickSquarePicture = async (source) => {

@@ -1,1 +1,31 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { ProfileQrScreen } from '@/features/profile/screens'
+import { useTranslation } from '@/i18n'
+import { normalizeRouteParam, useGoBack, useReplacePage } from '@/navigation'
+
+export default function ProfileQrRoute() {
+  const { t } = useTranslation()
+  const router = useRouter()
+  const replacePage = useReplacePage()
+  const params = useLocalSearchParams<{ mode?: string; tab?: string; returnTo?: string }>()
+  const mode = normalizeRouteParam(params.mode)
+  const returnTo = normalizeRouteParam(params.returnTo)
+
+  const handOver = (scanned: string) => {
+    const text = encodeURIComponent(scanned)
+    // Whoever waits beneath keeps what was typed there.
+    if (returnTo === 'send-memo') router.dismissTo(`/send/amount?memo=${text}`)
+    else if (returnTo === 'wallet-recipient') router.dismissTo(`/send/add-wallet-recipient?address=${text}`)
+    else void replacePage(`/send/search?q=${text}`)
+  }
+
+  return (
+    <ProfileQrScreen
+      mode={mode === 'send' || mode === 'receive' ? mode : 'both'}
+      initialTab={normalizeRouteParam(params.tab) === 'receive' ? 'receive' : 'send'}
+      scanTitle={returnTo === 'send-memo' ? t('send.amount.scanMemoTitle') : undefined}
+      onClose={useGoBack()}
+      onScanned={handOver}
+    />
+  )
+}
