@@ -1,3 +1,15 @@
+export { ProfileChangeAvatarDrawer, useAvatarUpload } from './avatar'
 export { ProfileIconHeader, ProfileScreenLayout } from './frame'
-export { useProfileStore } from './profile-store'
-export { useAccountUserData, type AccountUserData } from './account-user-data'
+export {
+  dueDiligenceDaysLeft,
+  formatIsoDateDisplay,
+  formatPhoneDisplay,
+  formatUlveraHandle,
+  isDueDiligenceInReview,
+  resolveAccountDisplayValue,
+  resolveCountry,
+  useAccountUserData,
+  useProfileStore,
+  type AccountUserData,
+} from './record'
+export { PHONE_DISABLED } from '@/platform/feature-flags'

@@ -6,15 +6,27 @@ import { secureStorage } from '@/platform/secure-texts'
 import type { AutoLockKey } from '@/session'
 import { onSessionEnd } from '@/session/session-end'
 
-type ProfileState = {
-  languageCode: AppLanguage
-  setLanguageCode: (code: AppLanguage) => void
-  /** Lasts until the person signs out or the app is started anew. */
-  autoLock: AutoLockKey
-  setAutoLock: (autoLock: AutoLockKey) => void
+/** What is shown where nobody else knows the person's details, and choices that last until they sign out or the app starts anew. */
+const OF_THIS_PERSON = {
+  initials: '?',
+  preferredName: '',
+  ulveraTag: '',
+  phone: '',
+  email: '',
+  findMeByPhone: false,
+  autoLock: '5min' as AutoLockKey,
 }
 
-const AUTO_LOCK: AutoLockKey = '5min'
+type ProfileState = typeof OF_THIS_PERSON & {
+  languageCode: AppLanguage
+  setLanguageCode: (code: AppLanguage) => void
+  setPreferredName: (preferredName: string) => void
+  setUlveraTag: (ulveraTag: string) => void
+  setPhone: (phone: string) => void
+  setEmail: (email: string) => void
+  setFindMeByPhone: (findMeByPhone: boolean) => void
+  setAutoLock: (autoLock: AutoLockKey) => void
+}
 
 /** The stored choice arrives a moment after the start. One made meanwhile is newer. */
 let chosenMeanwhile = false
@@ -22,13 +34,18 @@ let chosenMeanwhile = false
 export const useProfileStore = create<ProfileState>()(
   persist(
     (set) => ({
+      ...OF_THIS_PERSON,
       languageCode: resolveDeviceLocale(),
       setLanguageCode: (languageCode) => {
         chosenMeanwhile = true
         changeAppLanguage(languageCode)
         set({ languageCode })
       },
-      autoLock: AUTO_LOCK,
+      setPreferredName: (preferredName) => set({ preferredName }),
+      setUlveraTag: (ulveraTag) => set({ ulveraTag }),
+      setPhone: (phone) => set({ phone }),
+      setEmail: (email) => set({ email }),
+      setFindMeByPhone: (findMeByPhone) => set({ findMeByPhone }),
       setAutoLock: (autoLock) => set({ autoLock }),
     }),
     {
@@ -42,4 +59,4 @@ export const useProfileStore = create<ProfileState>()(
 )
 
 // The language is the device's, and stays.
-onSessionEnd('auto lock', () => useProfileStore.setState({ autoLock: AUTO_LOCK }))
+onSessionEnd('profile', () => useProfileStore.setState(OF_THIS_PERSON))
