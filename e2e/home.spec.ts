@@ -55,7 +55,7 @@ test('ada sees what she has, swipes through her cards, and finds every other pag
     await press(page, name)
     await expect(page).toHaveURL(address)
     if (name === 'Scan QR code') await press(page, 'Allow')
-    await press(page, name === 'Portfolio' || name === 'Scan QR code' ? 'Close' : 'Back')
+    await button(page, /^(Back|Close)$/).first().click()
     await expect(page).toHaveURL('/')
   }
 })

@@ -33,7 +33,7 @@ export {
   verifyProfilePhoneOtp,
 } from './profile-changes'
 export { connectSocial, logoutDynamic, resendOtpForMethod, sendEmailOtp, sendSmsOtp, verifyOtpForMethod, type OtpMethod, type SmsOtpPhone } from './sign-in'
-export { refreshDynamicUser, resolveAuthenticatedUser } from './signed-in-user'
+export { refreshDynamicUser, refreshUntilShown, resolveAuthenticatedUser } from './signed-in-user'
 export { resetDynamicUpdateUserChain, updateDynamicUser, type UserChange, type UserUpdateResult } from './user-updates'
 export {
   findSolWallet,

@@ -8,6 +8,19 @@ const LONGEST_EVENT_MS = 500
 
 export const refreshDynamicUser = (): Promise<AuthenticatedUser | null> => callDynamic('refreshUser', () => dynamicClient.auth.refreshUser())
 
+const READS = 5
+const READ_EVERY_MS = 250
+
+/** The service takes a moment to show what a code has just confirmed. Null: it has not shown it. */
+export async function refreshUntilShown(isShown: (user: AuthenticatedUser | null) => boolean): Promise<AuthenticatedUser | null> {
+  for (let read = 0; read < READS; read += 1) {
+    const user = await refreshDynamicUser()
+    if (isShown(user)) return user
+    await new Promise((resolve) => setTimeout(resolve, READ_EVERY_MS))
+  }
+  return null
+}
+
 /** The token comes first, the person a little later. Gives whoever is there once the tries are used up. */
 export async function resolveAuthenticatedUser(user?: AuthenticatedUser | null): Promise<AuthenticatedUser | null> {
   if (user) return user

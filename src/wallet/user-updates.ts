@@ -1,4 +1,5 @@
 import { endsWithin } from '@/platform/ends-within'
+import { logWarning } from '@/platform/log'
 import type { UserFields, UserUpdate } from '@/platform/wallet-service'
 import { callDynamic } from './call-dynamic'
 import { dynamicClient, type AuthenticatedUser } from './client'
@@ -58,6 +59,7 @@ const otherPerson = () => new DynamicRequestError({ code: 'updateUserFailed', op
 export async function verifyUserUpdateOtp(code: string): Promise<unknown> {
   const answer = await callDynamic('verifyUserUpdateOtp', () => dynamicClient.auth.verifyUserUpdateOtp(code))
   void hideScreensAskingForMore()
-  await refreshDynamicUser()
+  // The change holds, whether or not the person can be read now.
+  await refreshDynamicUser().catch((error) => logWarning('[auth] no refresh after an update', error))
   return answer
 }

@@ -1,3 +1,12 @@
-export { AppStack as default } from '@/navigation'
+import { AppStack } from '@/navigation'
 
+/** A page opened by its address has the hub beneath it. */
 export const unstable_settings = { initialRouteName: 'index' }
+
+export default function ProfileLayout() {
+  return (
+    <AppStack>
+      <AppStack.Screen name="qr" options={{ gestureEnabled: false }} />
+    </AppStack>
+  )
+}

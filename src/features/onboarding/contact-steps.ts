@@ -1,20 +1,13 @@
-import { refreshDynamicUser, updateDynamicUser, type AuthenticatedUser } from '@/wallet'
+import { refreshDynamicUser, refreshUntilShown, updateDynamicUser, type AuthenticatedUser } from '@/wallet'
 import { VERIFICATION_PENDING } from './save-error'
 import { hasVerifiedEmail, hasVerifiedPhone } from './verified-credentials'
 
 type User = AuthenticatedUser | null
 
-const READS = 5
-const READ_EVERY_MS = 250
-
-/** The service takes a moment to show what a code has just confirmed. */
 async function userOnce(isVerified: (user: User) => boolean): Promise<User> {
-  for (let read = 0; read < READS; read += 1) {
-    const user = await refreshDynamicUser()
-    if (isVerified(user)) return user
-    await new Promise((resolve) => setTimeout(resolve, READ_EVERY_MS))
-  }
-  throw new Error(VERIFICATION_PENDING)
+  const user = await refreshUntilShown(isVerified)
+  if (!user) throw new Error(VERIFICATION_PENDING)
+  return user
 }
 
 export async function savePhoneNumberStep(text: string, user?: User): Promise<User> {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { ChevronRightIcon } from '@/icons'
 import { SelectedMark } from '../SelectedMark'
+import { Skeleton } from '../Skeleton'
 import { TapArea } from '../TapArea'
 import { Text } from '../Text'
 import { colors } from '../tokens/palette'
@@ -25,7 +26,10 @@ export type SettingsRowProps = {
   /** With less space above and below. */
   dense?: boolean
   trailing?: SettingsRowTrailing
-  value?: string
+  /** Null: not known yet. */
+  value?: string | null
+  /** Of a value that stands before the chevron. */
+  valueLines?: number
   switchValue?: boolean
   onSwitchChange?: (value: boolean) => void
   /** Only with `trailing` "select". */
@@ -66,7 +70,7 @@ export function SettingsRow(props: SettingsRowProps) {
 
 function RowText({ title, subtitle, titleLines = 1, subtitleLines = 1, destructive = false, trailing, value }: SettingsRowProps) {
   const mainColor = destructive ? '$accentRed' : '$textPrimary'
-  const isLabelOverValue = trailing === 'labelOverValue' && Boolean(value)
+  const isLabelOverValue = trailing === 'labelOverValue' && (value === null || Boolean(value))
   const small = (text?: string, lines = 1) =>
     text ? (
       <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={lines}>
@@ -76,15 +80,21 @@ function RowText({ title, subtitle, titleLines = 1, subtitleLines = 1, destructi
   return (
     <View style={{ flex: 1, minWidth: 0 }}>
       {isLabelOverValue && small(title)}
-      <Text {...typographyStyles.subheadlineEmphasized} color={mainColor} numberOfLines={isLabelOverValue ? 1 : titleLines}>
-        {isLabelOverValue ? value : title}
-      </Text>
+      {isLabelOverValue && value === null ? (
+        <View style={{ height: typographyStyles.subheadlineEmphasized.lineHeight, justifyContent: 'center' }}>
+          <Skeleton width={120} />
+        </View>
+      ) : (
+        <Text {...typographyStyles.subheadlineEmphasized} color={mainColor} numberOfLines={isLabelOverValue ? 1 : titleLines}>
+          {isLabelOverValue ? value : title}
+        </Text>
+      )}
       {!isLabelOverValue && small(subtitle, subtitleLines)}
     </View>
   )
 }
 
-function RowTrailing({ title, trailing, value, switchValue = false, onSwitchChange, disabled, selected = false, isPressable }: SettingsRowProps & { isPressable: boolean }) {
+function RowTrailing({ title, trailing, value, valueLines = 1, switchValue = false, onSwitchChange, disabled, selected = false, isPressable }: SettingsRowProps & { isPressable: boolean }) {
   const chevron = <ChevronRightIcon size={16} color={colors.text.tertiary} />
   switch (trailing) {
     case 'none':
@@ -106,9 +116,10 @@ function RowTrailing({ title, trailing, value, switchValue = false, onSwitchChan
     default:
       return (
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 4, flexShrink: 0 }}>
+          {value === null && <Skeleton width={48} />}
           {value ? (
             <View style={{ maxWidth: 72 }}>
-              <Text {...typographyStyles.footnoteMedium} color="$textTertiary" textAlign="right" numberOfLines={1}>
+              <Text {...typographyStyles.footnoteMedium} color="$textTertiary" textAlign="right" numberOfLines={valueLines}>
                 {value}
               </Text>
             </View>

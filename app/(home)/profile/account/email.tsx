@@ -1,1 +1,6 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { ProfileEmailScreen } from '@/features/profile/screens'
+import { useGoBack } from '@/navigation'
+
+export default function ProfileEmailRoute() {
+  return <ProfileEmailScreen onBack={useGoBack()} />
+}

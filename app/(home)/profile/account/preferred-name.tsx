@@ -1,1 +1,6 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { ProfilePreferredNameScreen } from '@/features/profile/screens'
+import { useGoBack } from '@/navigation'
+
+export default function ProfilePreferredNameRoute() {
+  return <ProfilePreferredNameScreen onBack={useGoBack()} />
+}

@@ -2,18 +2,20 @@ import { Image } from 'expo-image'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { PencilIcon } from '@/icons'
-import { TapArea, Text } from '@/ui'
+import { Skeleton, TapArea, Text } from '@/ui'
 import { InitialsDisc } from '@/ui/avatar/InitialsDisc'
 import { Disc } from '@/ui/Disc'
-import { avatarBackgroundFor, colors, typographyStyles } from '@/ui/tokens'
+import { avatarBackgroundFor, colors, typographyStyles, type TypographyStyle } from '@/ui/tokens'
 
 type ProfileAvatarHeaderProps = {
   initials: string
   avatarUrl?: string | null
   /** The picture is being changed. */
   loading: boolean
-  name: string
-  handle: string
+  /** Null: not known yet. */
+  name: string | null
+  /** Null: not known yet. */
+  handle: string | null
   onAvatarPress: () => void
 }
 
@@ -32,16 +34,26 @@ export function ProfileAvatarHeader({ name, handle, onAvatarPress, ...avatar }: 
         </View>
       </TapArea>
       <View style={{ alignItems: 'center' }}>
-        <Text {...typographyStyles.title1Emphasized} color="$textPrimary" textAlign="center">
-          {name}
-        </Text>
-        <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
-          {handle}
-        </Text>
+        <Line text={name} look={typographyStyles.title1Emphasized} color="$textPrimary" />
+        <Line text={handle} look={typographyStyles.subheadlineRegular} color="$textSecondary" />
       </View>
     </View>
   )
 }
+
+type LineProps = { text: string | null; look: TypographyStyle; color: '$textPrimary' | '$textSecondary' }
+
+/** As high while it is not known. */
+const Line = ({ text, look, color }: LineProps) =>
+  text === null ? (
+    <View style={{ height: look.lineHeight, justifyContent: 'center' }}>
+      <Skeleton width={120} height={look.fontSize * 0.7} />
+    </View>
+  ) : (
+    <Text {...look} color={color} textAlign="center">
+      {text}
+    </Text>
+  )
 
 function Avatar({ initials, avatarUrl, loading }: Pick<ProfileAvatarHeaderProps, 'initials' | 'avatarUrl' | 'loading'>) {
   if (!loading && !avatarUrl) return <InitialsDisc initials={initials} size={SIZE} />

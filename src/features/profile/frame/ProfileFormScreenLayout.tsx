@@ -21,6 +21,7 @@ export function ProfileFormFrame({ onBack, footer, children }: ProfileFormFrameP
       <AppScreenShell scrollable={false} onBack={onBack} footer={footer}>
         <FormScrollView
           scrollY={scrollY}
+          obscuredBottom={16}
           keyboardShouldPersistTaps="handled"
           alwaysBounceVertical={false}
           showsVerticalScrollIndicator={false}

@@ -1,7 +1,7 @@
 import { useMe } from '@/api'
 import { useTranslation } from '@/i18n'
 import { buildDepositQrLink } from '@/navigation/pay-links'
-import { useAccountUserData } from '../account-user-data'
+import { useAccountUserData } from '../record'
 
 /** The person's tag as it is shown, nothing while it is unknown, and the address at which they can be paid. */
 export function useOwnPayLink(): { tag?: string; paymentLink?: string } {

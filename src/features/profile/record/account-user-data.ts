@@ -61,7 +61,8 @@ export function mapUserProfileToAccountDisplay(user: AuthenticatedUser, me?: Use
 const initialsOf = ([first = '', ...others]: string[]): string =>
   [first, others.at(-1) ?? ''].map((word) => [...word][0] ?? '').join('').toUpperCase()
 
-function emailOf({ email, verifiedCredentials = [] }: AuthenticatedUser): string | null {
+/** The address that the service knows. */
+export function emailOf({ email, verifiedCredentials = [] }: AuthenticatedUser): string | null {
   const own = verifiedCredentials.find((credential) => credential.format === 'email' && credential.email)
   const social = verifiedCredentials.find(({ format }) => format === 'oauth')
   return filled(own?.email) ?? filled(social?.email) ?? filled(social?.oauthEmails?.[0]) ?? filled(email)

@@ -1,0 +1,11 @@
+import { USER_ME_QUERY_KEY, type UserMe } from '@/api'
+import { queryClient, type LateWrite } from '@/api/query-client'
+
+/** A read that began before a change would bring the old record back. */
+export const stopReadingMe = (): Promise<void> => queryClient.cancelQueries({ queryKey: USER_ME_QUERY_KEY })
+
+/** The answer to a change is the person's newest record. */
+export async function keepAnswer(me: UserMe, write: LateWrite): Promise<void> {
+  await stopReadingMe()
+  write(USER_ME_QUERY_KEY, me)
+}
