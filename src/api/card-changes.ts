@@ -43,26 +43,37 @@ export function updatedCard(card: ApiCard, { status, limitAmount, limitFrequency
   }
 }
 
+type SentUpdate = { write: LateWrite; before?: ApiCard }
+
+/** By card: whoever changes their mind has sent a later one, and the answer to the earlier one is old news. */
+const lastUpdates = new Map<string, SentUpdate>()
+
 /** Shows the change at once, and takes it back if it fails. */
 export const useUpdateCard = () =>
   useMutation({
     mutationFn: ({ cardId, dto }: { cardId: string; dto: CardUpdate }) => updateCard(cardId, dto),
-    onMutate: ({ cardId, dto }) => {
+    onMutate: ({ cardId, dto }): SentUpdate => {
       const write = lateWrite()
-      const before = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)
+      const before = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)?.find(({ id }) => id === cardId)
       logLine(`[rain] update ${cardId} optimistic apply`, JSON.stringify(dto))
-      write<ApiCard[]>(CARDS_QUERY_KEY, (cards) => cards?.map((card) => (card.id === cardId ? updatedCard(card, dto) : card)))
-      return { write, before }
+      if (before) replaceCard(write, updatedCard(before, dto))
+      const sent = { write, before }
+      lastUpdates.set(cardId, sent)
+      return sent
     },
-    onSuccess: (card, _, { write }) => {
+    onSuccess: (card, { cardId }, sent) => {
       logLine(`[rain] update succeeded: ${card.id} → cache`)
-      replaceCard(write, card)
+      if (lastUpdates.get(cardId) === sent) replaceCard(sent.write, card)
     },
     onError: (error, { cardId }, sent) => {
       logWarning(`[rain] update ${cardId} failed → rollback`, error)
-      sent?.write(CARDS_QUERY_KEY, sent.before)
+      if (sent?.before && lastUpdates.get(cardId) === sent) replaceCard(sent.write, sent.before)
     },
-    onSettled: refreshCards,
+    onSettled: async (_card, _error, { cardId }, sent) => {
+      if (lastUpdates.get(cardId) !== sent) return
+      lastUpdates.delete(cardId)
+      await refreshCards()
+    },
   })
 
 export const useCancelCard = () =>

@@ -187,6 +187,25 @@ describe('a change of a card', () => {
     expect(cached()?.[0]?.displayName).toBe('News')
   })
 
+  test('answers only for its own card, and only if it is the last one', async () => {
+    queryClient.setQueryData(CARDS_QUERY_KEY, [card('c1'), card('c2')])
+    const [block, unblock, other] = [later(), later(), later()]
+    const { result } = renderHook(() => useUpdateCard(), inCache)
+    const send = async (cardId: string, status: 'locked' | 'active', { answer }: ReturnType<typeof later>) => {
+      backend.answers[`PATCH /cards/${cardId}`] = answer
+      act(() => result.current.mutate({ cardId, dto: { status } }))
+      await pass()
+    }
+    const statuses = () => cached()?.map(({ status }) => status)
+    await send('c1', 'locked', block)
+    await send('c2', 'locked', other)
+    await send('c1', 'active', unblock)
+    await block.settle(card('c1', { status: 'locked' }))
+    expect(statuses()).toEqual(['active', 'locked'])
+    await other.settle(refused)
+    expect(statuses()).toEqual(['active', 'active'])
+  })
+
   test('keeps the limit’s rhythm, and changes nothing that it does not name', async () => {
     queryClient.setQueryData(CARDS_QUERY_KEY, [card('c1', { limit: { amount: 1, frequency: 'perDay' } })])
     backend.answers['PATCH /cards/c1'] = later().answer
