@@ -7,7 +7,6 @@ import {
   CARDS_QUERY_KEY,
   cancelCard,
   createCard,
-  getCardSecrets,
   setCardPin,
   updateCard,
   type ApiCard,
@@ -99,9 +98,6 @@ export const useActivateCard = () =>
     },
     onError: (error) => logWarning('[rain] activate failed', error),
   })
-
-/** The answer lives with the screen that asked, and is forgotten with it. */
-export const useCardSecrets = () => useMutation({ mutationFn: getCardSecrets, gcTime: 0 })
 
 export const useSetCardPin = () =>
   useMutation({ mutationFn: ({ cardId, pin }: { cardId: string; pin: string }) => setCardPin(cardId, pin), gcTime: 0 })

@@ -6,9 +6,9 @@ import { phone } from '@/testing/phone'
 import { pass } from '@/testing/waiting'
 import { ApiError } from './client/api-error'
 import type { CardBalance } from './card-balance'
-import { useCancelCard, useCardSecrets, useIssueCard, useSetCardPin, useUpdateCard } from './card-changes'
+import { useCancelCard, useIssueCard, useSetCardPin, useUpdateCard } from './card-changes'
 import { recordCardTopUp, snapshotCardBalance } from './card-top-ups'
-import { CARDS_QUERY_KEY, getCardCollateral, useAllCardTransactionsQuery, useCardBalance, useCardCollateral, useCardsQuery, type ApiCard } from './cards'
+import { CARDS_QUERY_KEY, getCardCollateral, getCardSecrets, useAllCardTransactionsQuery, useCardBalance, useCardCollateral, useCardsQuery, type ApiCard } from './cards'
 import { askedDuring, backend, startBackend } from './client/fake-backend'
 import { queryClient } from './query-client'
 import { connectScreenFocus } from './screen-focus'
@@ -247,9 +247,9 @@ describe('a change of a card', () => {
 
 test('number, security code and PIN are written nowhere', async () => {
   backend.answers['POST /cards/c1/secrets'] = { pan: '4528563202984821', cvc: '418', expirationMonth: '3', expirationYear: '2029' }
-  const { result, unmount } = renderHook(() => ({ secrets: useCardSecrets(), pin: useSetCardPin() }), inCache)
-  await act(() => result.current.secrets.mutateAsync('c1'))
-  await act(() => result.current.pin.mutateAsync({ cardId: 'c1', pin: '2580' }))
+  const { result, unmount } = renderHook(useSetCardPin, inCache)
+  await getCardSecrets('c1')
+  await act(() => result.current.mutateAsync({ cardId: 'c1', pin: '2580' }))
   expect(log).toHaveLength(4)
   expect(log.join()).not.toMatch(/452856|418|2580/)
   unmount()

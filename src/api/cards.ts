@@ -112,7 +112,7 @@ export const cancelCard = (cardId: string): Promise<ApiCard> => send('POST', `/$
 
 export const activateCard = (cardId: string, last4: string): Promise<ApiCard> => send('POST', `/${cardId}/activate`, { last4 })
 
-/** For showing only: neither log nor cache ever holds them. */
+/** They live with the screen that asks, and nowhere else. A mutation would keep its answer in the cache meanwhile. */
 export async function getCardSecrets(cardId: string): Promise<CardSecrets> {
   const call = `POST ${CARDS}/${cardId}/secrets`
   logLine(`[rain] → ${call}`)

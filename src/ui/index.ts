@@ -1,5 +1,6 @@
 export { ActionPanel } from './ActionPanel'
 export { Button } from './Button'
+export { CIRCLE_ACTION_HEIGHT, CircleAction } from './CircleAction'
 export { dismissKeyboard } from './dismiss-keyboard'
 export { EmptyState } from './EmptyState'
 export { FormScrollView } from './FormScrollView'

@@ -1,3 +1,4 @@
+import { CIRCLE_ACTION_HEIGHT } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 
 export const BALANCE_PILL_HEIGHT = 32
@@ -10,4 +11,4 @@ export const HOME_TOP_SLOT_GAP = 4
 export const HOME_TOP_SLOT_HEIGHT = BALANCE_PILL_HEIGHT + BALANCE_PILL_GAP + typographyStyles.xlTitleEmphasized.lineHeight
 
 /** Quick actions and "Issue Card" take turns here. */
-export const QUICK_ACTIONS_SLOT_HEIGHT = 80
+export const QUICK_ACTIONS_SLOT_HEIGHT = CIRCLE_ACTION_HEIGHT

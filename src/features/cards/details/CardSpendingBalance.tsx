@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { MinusIcon, PlusIcon } from '@/icons'
 import { isZero } from '@/money'
-import { BalanceAmount, Button, Text, TouchShield } from '@/ui'
+import { BalanceAmount, Button, CIRCLE_ACTION_HEIGHT, CircleAction, Text, TouchShield } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
-import { CircleAction } from './CircleAction'
 
 type CardSpendingBalanceProps = {
   /** In `currency`. */
@@ -32,8 +31,12 @@ export function CardSpendingBalance({ amount, currency, isLoading, onAddFunds, o
           </Button>
         ) : (
           <>
-            <CircleAction Icon={PlusIcon} label={t('cards.addFunds')} onPress={onAddFunds} />
-            <CircleAction Icon={MinusIcon} label={t('cards.removeFunds')} onPress={onRemoveFunds} />
+            <View style={styles.action}>
+              <CircleAction Icon={PlusIcon} label={t('cards.addFunds')} onPress={onAddFunds} />
+            </View>
+            <View style={styles.action}>
+              <CircleAction Icon={MinusIcon} label={t('cards.removeFunds')} onPress={onRemoveFunds} />
+            </View>
           </>
         )}
         <TouchShield since={String(isEmpty)} />
@@ -44,5 +47,6 @@ export function CardSpendingBalance({ amount, currency, isLoading, onAddFunds, o
 
 const styles = StyleSheet.create({
   // One height for both, so that the cards stay where they are when the balance arrives.
-  actions: { flexDirection: 'row', justifyContent: 'center', marginTop: 32, height: 78 },
+  actions: { flexDirection: 'row', justifyContent: 'center', marginTop: 32, height: CIRCLE_ACTION_HEIGHT },
+  action: { width: 114 },
 })

@@ -13,6 +13,7 @@ import {
   DUE_KYC_STATUS_QUERY_KEY,
   EUR_USD_RATE_QUERY_KEY,
   FIAT_TRANSACTIONS_QUERY_KEY,
+  getCardSecrets,
   getReferralMe,
   getSwapQuote,
   getWithdrawQuote,
@@ -31,7 +32,6 @@ import {
   useCardAgreementsQuery,
   useCardBalance,
   useCardCollateral,
-  useCardSecrets,
   useCardsQuery,
   useCardTransactionsQuery,
   useContactsOverview,
@@ -124,13 +124,13 @@ const CHANGES: Change[] = [
 
 /** Changes that write into the cache themselves. */
 function useWritingChanges(): Change[] {
-  const [card, issue, pin, secrets] = [useUpdateCard(), useIssueCard(), useSetCardPin(), useCardSecrets()]
+  const [card, issue, pin] = [useUpdateCard(), useIssueCard(), useSetCardPin()]
   const [addFriend, removeFriend, saveWallet, renameWallet] = [useAddFriend(), useRemoveFriend(), useSaveWalletContact(), useUpdateWalletContactLabel()]
   return [
     { title: 'Lock or unlock the first card', run: () => card.mutateAsync({ cardId: firstCard(), dto: { status: cards()[0]?.status === 'locked' ? 'active' : 'locked' } }) },
     { title: 'Limit it to 100 dollars', run: () => card.mutateAsync({ cardId: firstCard(), dto: { limitAmount: 10_000 } }) },
     { title: 'Set its PIN', run: () => pin.mutateAsync({ cardId: firstCard(), pin: '2580' }) },
-    { title: 'Reveal it', run: () => secrets.mutateAsync(firstCard()) },
+    { title: 'Reveal it', run: () => getCardSecrets(firstCard()) },
     { title: 'Issue a card', run: () => issue.mutateAsync({ type: 'virtual' }) },
     { title: 'Add nikos as a friend', run: () => addFriend.mutateAsync({ username: 'nikos' }) },
     { title: 'Remove the last friend', run: () => removeFriend.mutateAsync(contacts()?.friends.at(-1)?.id ?? '') },

@@ -1,9 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { ArrowUpRightIcon, PlusIcon, SwapIcon } from '@/icons'
-import { Text, useSinglePress } from '@/ui'
-import { Disc } from '@/ui/Disc'
-import { colors, typographyStyles } from '@/ui/tokens'
+import { CircleAction, useSinglePress } from '@/ui'
 import { QUICK_ACTIONS_SLOT_HEIGHT } from '../slots'
 
 const ACTIONS = [
@@ -30,20 +28,8 @@ export function QuickActions({ onDeposit, onSend, onSwap, hiddenActions = [] }: 
   return (
     <View style={[styles.row, !isFull && styles.centred]}>
       {shown.map(({ key, Icon }) => (
-        <View key={key} style={[styles.action, isFull && styles.share]}>
-          <Pressable
-            role="button"
-            aria-label={t(`home.${key}`)}
-            onPress={() => press(key)}
-            style={({ pressed }) => pressed && styles.pressed}
-          >
-            <Disc size={52} color={colors.surface.transparent}>
-              <Icon size={32} />
-            </Disc>
-          </Pressable>
-          <Text {...typographyStyles.footnoteMedium} color="$textSecondary" numberOfLines={1} aria-hidden>
-            {t(`home.${key}`)}
-          </Text>
+        <View key={key} style={isFull && styles.share}>
+          <CircleAction Icon={Icon} label={t(`home.${key}`)} onPress={() => press(key)} />
         </View>
       ))}
     </View>
@@ -53,7 +39,5 @@ export function QuickActions({ onDeposit, onSend, onSwap, hiddenActions = [] }: 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: QUICK_ACTIONS_SLOT_HEIGHT, paddingHorizontal: 24 },
   centred: { justifyContent: 'center', gap: 32 },
-  action: { alignItems: 'center', gap: 8 },
   share: { flex: 1 },
-  pressed: { opacity: 0.5 },
 })

@@ -1,8 +1,10 @@
 import { Pressable } from 'react-native'
 import type { IconComponent } from '@/icons'
-import { Text, useSinglePress } from '@/ui'
-import { Disc } from '@/ui/Disc'
-import { colors, typographyStyles } from '@/ui/tokens'
+import { Disc } from './Disc'
+import { useSinglePress } from './single-press'
+import { Text } from './Text'
+import { colors } from './tokens/palette'
+import { typographyStyles } from './tokens/text-styles'
 
 type CircleActionProps = {
   Icon: IconComponent
@@ -11,7 +13,10 @@ type CircleActionProps = {
   onPress?: () => void
 }
 
-/** A round button over its name. */
+/** With its name in one line. */
+export const CIRCLE_ACTION_HEIGHT = 80
+
+/** A round button over its name, as wide as its place. */
 export function CircleAction({ Icon, label, onPress }: CircleActionProps) {
   const press = useSinglePress(onPress)
   return (
@@ -21,7 +26,7 @@ export function CircleAction({ Icon, label, onPress }: CircleActionProps) {
       aria-disabled={!onPress}
       disabled={!onPress}
       onPress={press}
-      style={({ pressed }) => ({ width: 114, gap: 8, alignItems: 'center', opacity: !onPress ? 0.4 : pressed ? 0.5 : 1 })}
+      style={({ pressed }) => ({ gap: 8, alignItems: 'center', opacity: !onPress ? 0.4 : pressed ? 0.5 : 1 })}
     >
       <Disc size={52} color={colors.surface.transparent}>
         <Icon size={32} />
