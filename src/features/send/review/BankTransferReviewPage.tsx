@@ -3,7 +3,7 @@ import { RecipientIcon, type BankAccountRecipient } from '@/features/recipients'
 import { bankDetailLabels, getBankAccountHeaderTitle, getBankCountryLabel, getBankReviewDetailRows } from '@/features/recipients/bank'
 import { useTranslation } from '@/i18n'
 import { Button, DetailsStatGroup, DetailsStatRow, Text } from '@/ui'
-import { AppScreenShell } from '@/ui/layout'
+import { AppScreenShell, FadingFooter } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { formatBankTransfer, type BankTransferReview } from './bank-transfer'
 
@@ -22,10 +22,12 @@ export function BankTransferReviewPage({ recipient, review, onBack, onContinue }
       title={t('send.review.title')}
       onBack={onBack}
       footer={
-        // Nobody sends money before it is known what arrives.
-        <Button fullWidth disabled={!receiverGets} onPress={onContinue}>
-          {t('send.review.continue')}
-        </Button>
+        <FadingFooter>
+          {/* Nobody sends money before it is known what arrives. */}
+          <Button fullWidth disabled={!receiverGets} onPress={onContinue}>
+            {t('send.review.continue')}
+          </Button>
+        </FadingFooter>
       }
     >
       <View style={styles.content}>

@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { colors, spacingTokens } from '@/ui/tokens'
+import { colors } from '../tokens/palette'
+import { spacingTokens } from '../tokens/sizes'
 
 /** No more than a screen leaves free at its end, so that nothing at rest grows pale. */
 export const FADE_HEIGHT = spacingTokens.sectionGap
