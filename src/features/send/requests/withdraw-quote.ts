@@ -33,6 +33,8 @@ export function useWithdrawQuote(request: WithdrawQuoteRequest | undefined) {
     ...withdrawQuoteQueryOptions(asked ?? NEVER_ASKED),
     enabled: Boolean(request && asked),
     placeholderData: keepPreviousData,
+    // Whoever goes on without a price shall not wait for the next interval.
+    retryOnMount: true,
     ...useFocusedPolling(QUOTE_LIFETIME_MS),
   })
 }
