@@ -93,3 +93,14 @@ test('a price follows the typing, once it rests, and the last one stays in sight
   await pass(60_000)
   expect(quote).toHaveBeenCalledTimes(3)
 })
+
+test('the next page asks at once for a price that the last one could not get', async () => {
+  startBackend({ 'POST /fiat/withdraw/quote': new Error('lost') })
+  const request = { amount: '5', token: 'EURC', contactId: 'c1' } as const
+  renderHook(() => useWithdrawQuote(request), inCache)
+  await pass()
+  backend.answers['POST /fiat/withdraw/quote'] = { payoutAmount: '5' }
+  const { result } = renderHook(() => useWithdrawQuote(request), inCache)
+  await pass()
+  expect(result.current.data).toEqual({ payoutAmount: '5' })
+})
