@@ -29,7 +29,7 @@ test('a month’s statement is made, shared, and made again when the phone has l
   await press(page, 'Generate statement')
   await expect(text(page, 'No statement is available for this period')).toBeVisible()
   await expect(text(page, 'Preparing Your Statement')).toBeHidden()
-  await expect(chip).toHaveAttribute('aria-selected', 'true')
+  await expect(chip).toHaveAttribute('aria-pressed', 'true')
 
   await press(page, months.format(new Date(Date.UTC(second.getUTCFullYear(), second.getUTCMonth() + 1))))
   await world.control('POST', '/rules', { path: '/cards/statements/*', delayMs: 800 })
