@@ -38,6 +38,7 @@ test('each row of the hub opens its page and leads back, and the hub reads next 
   ] as const) {
     await press(page, name)
     await expect(page).toHaveURL(address)
+    if (name === 'QR Code') await press(page, 'Allow')
     await page.waitForTimeout(500)
     await button(page, /^(Back|Close)$/).first().click()
     await expect(page).toHaveURL('/profile')

@@ -29,6 +29,8 @@ export default function Rows() {
         <SettingsRow icon={icon} title="Plain" onPress={press} />
         <SettingsRow icon={icon} title="With a value" subtitle="And a second line" value="English" onPress={press} />
         <SettingsRow icon={icon} title={LONG} subtitle={LONG} value={LONG} onPress={press} />
+        <SettingsRow icon={icon} title="Its value is not known yet" value={null} onPress={press} />
+        <SettingsRow icon={icon} title="Not known yet" trailing="labelOverValue" value={null} onPress={press} />
         <SettingsRow icon={icon} title="Not pressable" />
         <SettingsRow icon={icon} title="Nothing at its end" trailing="none" onPress={press} />
         <SettingsRow icon={icon} title="Disabled" disabled onPress={press} />

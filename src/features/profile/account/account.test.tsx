@@ -6,6 +6,7 @@ import { queryClient } from '@/api/query-client'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { i18n } from '@/i18n'
 import { inApp } from '@/testing/in-app'
+import { settled } from '@/testing/waiting'
 import { useToastStore } from '@/ui/toast-store'
 import { DynamicRequestError } from '@/wallet/dynamic-error'
 import { service } from '@/wallet/fake-wallet-service'
@@ -57,11 +58,26 @@ test.each<[string, Partial<DueKycStatus>, DueKycStatus['status']]>([
   expect(bankCheckStatus(record as DueKycStatus)).toBe(status)
 })
 
+const nothing = () => {}
+const rows = { onPreferredNamePress: nothing, onUlveraTagPress: nothing, onPhonePress: nothing, onEmailPress: nothing, onKycPress: nothing, onDueKycPress: nothing }
+
+test('what could not be read is neither "Not set" nor a check to begin', async () => {
+  const paths = ['GET /users/me', 'GET /kyc/status', 'GET /kyc/rain/status']
+  startBackend(Object.fromEntries(paths.map((path) => [path, new ApiError(403, 'No.', null)])))
+  render(<ProfileAccountScreen {...rows} onBack={onBack} onSignOut={vi.fn()} onCloseAccount={vi.fn()} />, inApp)
+  await settled()
+  expect(backend.asked).toEqual(expect.arrayContaining(paths))
+  expect(screen.queryAllByText(/Not set|Begin verification/)).toEqual([])
+
+  backend.answers = { 'GET /users/me': {}, 'GET /kyc/status': { status: 'not_started' }, 'GET /kyc/rain/status': { status: 'approved' } }
+  await act(() => queryClient.refetchQueries())
+  expect(await screen.findAllByText('Not set')).toHaveLength(4)
+  expect(screen.getAllByText(/Begin verification|Verified/).map(({ textContent }) => textContent)).toEqual(['Verified', 'Begin verification'])
+})
+
 test('a refused log-out or closing is told and can be tried again, and one that works leaves the page alone', async () => {
   const onSignOut = vi.fn(() => Promise.reject(new Error('logout timed out')))
   const onCloseAccount = vi.fn<() => Promise<void>>().mockRejectedValueOnce(new ApiError(409, 'No.', null)).mockReturnValue(new Promise(() => {}))
-  const nothing = () => {}
-  const rows = { onPreferredNamePress: nothing, onUlveraTagPress: nothing, onPhonePress: nothing, onEmailPress: nothing, onKycPress: nothing, onDueKycPress: nothing }
   render(<ProfileAccountScreen {...rows} {...{ onBack, onSignOut, onCloseAccount }} />, inApp)
 
   await press('Log Out')

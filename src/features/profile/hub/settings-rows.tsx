@@ -60,7 +60,7 @@ export function SearchVisibilityRow() {
       subtitle={t('profile.searchable.subtitle')}
       trailing="switch"
       disabled={!isKnown}
-      switchValue={isSearchable}
+      switchValue={isKnown && isSearchable}
       onSwitchChange={change}
     />
   )
