@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, field, press, text } from './person'
-import { expect, test, type World } from './world'
+import { expect, play, test, type World } from './world'
 
 /** Ada has chosen a recipient, and types. */
 async function sendTo(page: Page, world: World, name: RegExp) {
@@ -63,9 +63,54 @@ test('whoever tries again pays once, from the error as from the amount', async (
   expect(await holds(world, 'bob')).toEqual({ USDC: '5' })
 })
 
+test('a payout shows what arrives and what it costs, and keeps what was typed on the way back', async ({ page, world }) => {
+  await sendTo(page, world, /^Jonas/)
+  await page.keyboard.type('100')
+  await press(page, /^Receiver gets €/)
+  await expect(text(page, 'Recipient receives')).toBeVisible()
+  await press(page, 'Okay')
+  await field(page, 'Memo (optional)').fill('Rent for May')
+  await press(page, 'Continue')
+  await expect(text(page, 'Rent for May')).toBeVisible()
+  await press(page, 'Back')
+  await expect(field(page, 'Memo (optional)').last()).toHaveValue('Rent for May')
+  await press(page, 'Continue')
+  await page.waitForTimeout(500)
+  await press(page, 'Continue')
+  await slide(page)
+  await expect(text(page, 'You sent')).toBeVisible({ timeout: 20_000 })
+  expect(await holds(world, 'ada')).toMatchObject({ USDC: '1150.5' })
+  // Typing asks once, and every later step takes the same price.
+  expect(world.requestLog().filter(({ path }) => path.endsWith('/withdraw/quote'))).toHaveLength(1)
+})
+
+test('a payment that a pay link has covered goes on to its own friend', async ({ page, world }) => {
+  await sendTo(page, world, /^Bob/)
+  await page.keyboard.type('5')
+  await play(page, 'linksIn', { open: 'ulvera://pay/nikos' })
+  await press(page, /@nikos/)
+  await expect(page).toHaveURL('/send/amount')
+  await page.waitForTimeout(500)
+  await press(page, 'Back')
+  await press(page, 'Continue')
+  await slide(page)
+  await expect(text(page, 'You sent')).toBeVisible({ timeout: 20_000 })
+  expect(await holds(world, 'bob')).toEqual({ USDC: '5' })
+})
+
+test('a deleted recipient leads back to the choice of another, and no further', async ({ page, world }) => {
+  await sendTo(page, world, /^Jonas/)
+  await press(page, 'Jonas')
+  await press(page, 'Delete recipient')
+  await press(page, 'Delete recipient')
+  await expect(page).toHaveURL('/send/recipient')
+  await page.waitForTimeout(1000)
+  await expect(page).toHaveURL('/send/recipient')
+})
+
 test('steps opened by their address lead home', async ({ page, world }) => {
   await world.openHome(page, 'ada')
-  for (const step of ['amount', 'confirm']) {
+  for (const step of ['amount', 'review', 'confirm']) {
     await page.goto(`/send/${step}`)
     await press(page, 'Recognise me')
     await expect(page).toHaveURL('/')

@@ -2,10 +2,13 @@ import { use, useEffect, useRef } from 'react'
 import { onAppStateChange } from '@/platform/app-state'
 import { keyboardNow } from '@/platform/keyboard'
 import { useAppLockStore } from '@/session'
-import { PageInFront, useSheetOpenStore } from '@/ui'
+import { PageInFront } from '@/ui'
 import type { FieldHandle } from '@/ui/InputField'
+import { useSheetOpenStore, useSheetPresenterStore } from '@/ui/sheet/sheet-counts'
 
-/** Until then, whatever lay above the page may still take the focus with it as it goes. */
+/** By then a window that has closed has given the focus back to the button that had opened it. */
+const SETTLED_MS = 100
+/** Right after its return, the system may still take the keyboard away again. */
 const REFOCUS_MS = 350
 
 /** Keeps the keyboard up while the page is in front, with neither a sheet nor the lock above it. Another `subject` asks for it anew. */
@@ -13,29 +16,24 @@ export function useAmountFocus(subject: string) {
   const field = useRef<FieldHandle>(null)
   const isInFront = use(PageInFront)
   const isLocked = useAppLockStore((lock) => lock.isLocked)
-  const isCovered = useSheetOpenStore(({ count }) => count > 0)
-  const isFree = isInFront && !isLocked && !isCovered
+  const isSheetOpen = useSheetOpenStore(({ count }) => count > 0)
+  const hasSheetWindow = useSheetPresenterStore(({ busy }) => Object.values(busy).some((sheets) => sheets > 0))
+  const isFree = isInFront && !isLocked && !isSheetOpen && !hasSheetWindow
 
   useEffect(() => {
     if (!isFree) return
-    let timer: ReturnType<typeof setTimeout> | undefined
     const focus = () => field.current?.focus()
     const focusIfHidden = () => {
       if (!keyboardNow().shown) focus()
     }
-    const insist = () => {
-      clearTimeout(timer)
-      timer = setTimeout(focusIfHidden, REFOCUS_MS)
-    }
-    const frame = requestAnimationFrame(focus)
-    insist()
+    let timer = setTimeout(focus, SETTLED_MS)
     const stopListening = onAppStateChange((state) => {
       if (state !== 'active') return
       focusIfHidden()
-      insist()
+      clearTimeout(timer)
+      timer = setTimeout(focusIfHidden, REFOCUS_MS)
     })
     return () => {
-      cancelAnimationFrame(frame)
       clearTimeout(timer)
       stopListening()
     }
