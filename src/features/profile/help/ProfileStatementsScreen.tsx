@@ -2,9 +2,9 @@ import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { DocIcon } from '@/icons'
 import { Text } from '@/ui'
-import { IconTile, SettingsRow, SettingsSectionCard } from '@/ui/settings'
+import { SettingsSectionCard } from '@/ui/settings'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
-import { ProfileScreenLayout } from '../frame'
+import { ProfileRow, ProfileScreenLayout } from '../frame'
 
 /** Names the documents only; nothing leads here yet. */
 export function ProfileStatementsScreen({ onBack }: { onBack: () => void }) {
@@ -17,13 +17,10 @@ export function ProfileStatementsScreen({ onBack }: { onBack: () => void }) {
         </Text>
         <SettingsSectionCard>
           {(['monthly', 'annual'] as const).map((id) => (
-            <SettingsRow
+            <ProfileRow
               key={id}
-              icon={
-                <IconTile backgroundColor={colors.accent.green}>
-                  <DocIcon size={20} />
-                </IconTile>
-              }
+              icon={DocIcon}
+              iconBackgroundColor={colors.accent.green}
               title={t(`profile.statements.items.${id}.title`)}
               subtitle={t(`profile.statements.items.${id}.subtitle`)}
             />

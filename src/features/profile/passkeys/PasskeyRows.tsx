@@ -2,8 +2,9 @@ import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { PasskeyIcon } from '@/icons'
 import { Skeleton } from '@/ui'
-import { IconTile, SettingsRow, SettingsSectionCard } from '@/ui/settings'
+import { SettingsSectionCard } from '@/ui/settings'
 import { colors } from '@/ui/tokens'
+import { ProfileRow } from '../frame'
 import type { PasskeyListItem } from './use-passkeys'
 
 export function PasskeyRows({ passkeys, onPress }: { passkeys: PasskeyListItem[]; onPress: (id: string) => void }) {
@@ -11,14 +12,11 @@ export function PasskeyRows({ passkeys, onPress }: { passkeys: PasskeyListItem[]
   return (
     <SettingsSectionCard>
       {passkeys.map(({ id, title, addedAt }) => (
-        <SettingsRow
+        <ProfileRow
           key={id}
           trailing="none"
-          icon={
-            <IconTile backgroundColor={colors.surface.pressed}>
-              <PasskeyIcon size={20} />
-            </IconTile>
-          }
+          icon={PasskeyIcon}
+          iconBackgroundColor={colors.surface.pressed}
           title={title}
           subtitle={addedAt && t('profile.backupAccess.addedOn', { date: addedAt })}
           onPress={() => onPress(id)}
