@@ -112,8 +112,13 @@ export function BottomDrawerBody<Item>({
             scrolling={scrolling}
           />
         ) : (
-          <Animated.ScrollView {...scrolling} contentContainerStyle={[styles.content, { paddingBottom: bottomPadding }]}>
-            {largeTitle}
+          <Animated.ScrollView
+            {...scrolling}
+            stickyHeaderIndices={pinnedRow ? [1] : undefined}
+            contentContainerStyle={[styles.content, { paddingBottom: bottomPadding }]}
+          >
+            {/* Stays without a title: a pinned field that changed its place would lose the keyboard. */}
+            <View>{largeTitle}</View>
             {pinnedRow}
             <View style={styles.children}>{children}</View>
           </Animated.ScrollView>
