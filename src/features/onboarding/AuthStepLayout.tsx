@@ -3,6 +3,7 @@ import { View, type ScrollView } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { FadedTop } from '@/platform/FadedTop'
 import { FormScrollView, H1, Paragraph } from '@/ui'
+import { useKeyboardVisible } from '@/ui/hooks'
 import { AuthScreenLayout } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 
@@ -20,11 +21,13 @@ type AuthStepLayoutProps = {
 export function AuthStepLayout({ header, title, subtitle, children, footer }: AuthStepLayoutProps) {
   const content = useRef<ScrollView>(null)
   const scrollY = useSharedValue(0)
+  // On a small phone the field needs the rest.
+  const gapBelow = useKeyboardVisible() ? 12 : spacingTokens.footerBottomGap
   // What comes up below the field, such as a refusal, must be seen.
   const showEnd = () => content.current?.scrollToEnd()
   return (
     <AuthScreenLayout>
-      <View style={{ flex: 1, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: spacingTokens.footerBottomGap }}>
+      <View style={{ flex: 1, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: gapBelow }}>
         {header ? <View style={{ width: '100%', height: 64, justifyContent: 'center', alignItems: 'flex-start' }}>{header}</View> : null}
         <FadedTop height={8} style={{ flexShrink: 1 }}>
           <FormScrollView
