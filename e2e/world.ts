@@ -38,7 +38,7 @@ export const test = base.extend<{ world: World; quiet: void }, { place: { sandbo
       },
       signIn: async (page, person) => void (await page.goto(`/sign-in-as/${person}?known-device`)),
       openHome: async (page, person) => {
-        await page.addInitScript(() => localStorage.setItem('device', localStorage.getItem('device') ?? '{"animations":{"skip":true}}'))
+        await skipLogo(page)
         await page.goto(`/sign-in-as/${person}?known-device`)
         await unlock(page)
       },
@@ -57,6 +57,10 @@ export const test = base.extend<{ world: World; quiet: void }, { place: { sandbo
     { auto: true },
   ],
 })
+
+/** For scenarios that open the app several times. */
+export const skipLogo = (page: Page) =>
+  page.addInitScript(() => localStorage.setItem('device', localStorage.getItem('device') ?? '{"animations":{"skip":true}}'))
 
 /** Sets fields of the phone that the page plays, such as `play(page, 'keyboard', { height: 300 })`. */
 export async function play(page: Page, ability: string, fields: Record<string, unknown>): Promise<void> {

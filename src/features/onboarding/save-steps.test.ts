@@ -73,6 +73,7 @@ const mail = { format: 'email', id: 'c2', email: 'ada@old.example' }
 
 test.each([
   ['the same number in other words', () => savePhoneNumberStep('+44 20 7946 0018', { ...ada, phoneNumber: '+442079460018' }), phone, undefined],
+  ['the number as the service keeps it', () => savePhoneNumberStep('+44 20 7946 0018', { ...ada, phoneNumber: '2079460018', country: 'gb' }), phone, undefined],
   ['another number', () => savePhoneNumberStep('+442079460018', { ...ada, phoneNumber: '+12025550143' }), phone, { phoneNumber: '2079460018', country: 'GB' }],
   ['a first address', () => saveEmailStep(' Ada@New.example ', ada), mail, { email: 'ada@new.example' }],
   ['a second address', () => saveEmailStep('ada@new.example', { ...ada, verifiedCredentials: [mail] }), mail, undefined],

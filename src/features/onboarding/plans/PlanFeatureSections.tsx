@@ -31,7 +31,7 @@ function FeatureRow({ planId, row: { key, Icon, iconSize = 20, included } }: { p
   const subtitle = planText(t, `rows.${key}.subtitle`)
   const isIncluded = included?.[planId]
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64 }}>
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingVertical: 8 }}>
       <View style={{ width: 20, alignItems: 'center' }}>
         <Icon size={iconSize} />
       </View>

@@ -39,7 +39,7 @@ function HighlightRow({ planId, highlight: { key, Icon, badge, comingSoon } }: {
   const { t } = useTranslation()
   const accent = planAccent[planId]
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64 }}>
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingVertical: 8 }}>
       <View style={{ flex: 1, minWidth: 0 }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
           <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" flexShrink={1}>
