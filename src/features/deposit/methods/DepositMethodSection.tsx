@@ -36,5 +36,4 @@ export function DepositMethodSection({ title, methods, disabledMethodIds, addres
   ) : (
     <SettingsSectionCard elevated>{rows}</SettingsSectionCard>
   )
-
 }
