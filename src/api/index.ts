@@ -1,6 +1,7 @@
 export { ApiError, isRefusal } from './client/api-error'
 export { setSessionExpiredHandler } from './client/session-expiry'
 export { ensureFreshAuthToken } from './client/session-token'
+export { useLastingFailure } from './lasting-failure'
 export { useRefreshBalances } from './use-refresh-balances'
 export { getRecipientStats, getTransferStatus, prepareTransfer, resolveRecipient, submitTransfer } from './transfers'
 export type { RecipientStats, RecipientStatsQuery, ResolvedRecipient, TransferRequest, TransferStatus } from './transfers'

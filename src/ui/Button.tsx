@@ -64,8 +64,9 @@ export function Button({
             cursor: 'pointer',
             height,
             borderRadius: pill ? height / 2 : rounded,
-            paddingLeft: pl,
-            paddingRight: pr,
+            // Across its full width the text is centred anyway, and narrow buttons need the room.
+            paddingLeft: fullWidth ? Math.min(pl ?? 0, 8) : pl,
+            paddingRight: fullWidth ? Math.min(pr ?? 0, 8) : pr,
             paddingVertical: py,
             gap: hasIcon ? gapWithIcon : 0,
             backgroundColor: themeColor(pressed && variant === 'primary' ? '$buttonPrimaryPressedBg' : look.bg),

@@ -6,9 +6,9 @@ import type { SendFlow, SendRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
 import { isPositive } from '@/money'
 import { useDisplayCurrency, useMainCurrencyCode } from '@/money/main-currency'
-import { Button, dismissKeyboard, FormScrollView, Skeleton, Text, TouchShield } from '@/ui'
-import { ScreenFooter } from '@/ui/layout/ScreenFooter'
-import { buttonSizeTokens, spacingTokens, typographyStyles } from '@/ui/tokens'
+import { Button, dismissKeyboard, FormScrollView, Problem, Skeleton, TouchShield } from '@/ui'
+import { ScreenFooter } from '@/ui/layout'
+import { buttonSizeTokens, spacingTokens } from '@/ui/tokens'
 import { SendCurrencyPicker } from '../currency-picker'
 import { isBankSendFlow, resolveDefaultCurrencyId, showsCryptoSendFields, type SendAmountDraft } from '../session'
 import { PaymentDetailsModal } from './payment-details'
@@ -18,6 +18,7 @@ import { SendBankPurposeField } from './SendBankPurposeField'
 import { SendCryptoMemoField } from './SendCryptoMemoField'
 import { useBankPrice } from './use-bank-price'
 import { useCardPrice } from './use-card-price'
+import { useScannableText } from './use-scannable-text'
 import { useTypedAmount } from './use-typed-amount'
 import { isSendAmountValid } from './valid-amount'
 
@@ -40,7 +41,7 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
   const { currency, amount, entryMode, setAmount, setCurrency } = useTypedAmount(currencies, () =>
     resolveDefaultCurrencyId({ flow, recipientKind: recipient.kind }, main),
   )
-  const [message, setMessage] = useMessage(scannedMemo)
+  const [message, setMessage] = useScannableText(scannedMemo)
   const [showsCosts, setShowsCosts] = useState(false)
 
   const wanted = { recipient, currency, amount, entryMode }
@@ -99,11 +100,7 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
       </FormScrollView>
       <ScreenFooter>
         <View style={styles.actions}>
-          {hasAmount && price.problem && (
-            <Text role="alert" {...typographyStyles.footnoteRegular} lineHeight={18} color="$accentRed" textAlign="center">
-              {price.problem}
-            </Text>
-          )}
+          {hasAmount && price.problem && <Problem text={price.problem} />}
           <View style={styles.action}>
             {!amount && <SendAmountHints {...{ currency, entryMode }} onAmountChange={setAmount} />}
             {hasAmount && (
@@ -119,17 +116,6 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
       {price.details && <PaymentDetailsModal {...price.details} open={showsCosts} onOpenChange={setShowsCosts} />}
     </>
   )
-}
-
-/** A scan counts once: the scanned text stays among the page's parameters, and would undo what is typed after it. */
-function useMessage(scanned = '') {
-  const [message, setMessage] = useState('')
-  const [lastScanned, setLastScanned] = useState(scanned)
-  if (scanned !== lastScanned) {
-    setLastScanned(scanned)
-    if (scanned) setMessage(scanned)
-  }
-  return [message, setMessage] as const
 }
 
 /** Until it is known what the person holds. */

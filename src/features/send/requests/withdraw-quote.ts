@@ -1,5 +1,5 @@
 import { keepPreviousData, queryOptions, useQuery } from '@tanstack/react-query'
-import { getWithdrawQuote, type TokenOption, type WithdrawQuoteRequest } from '@/api'
+import { getWithdrawQuote, useLastingFailure, type TokenOption, type WithdrawQuoteRequest } from '@/api'
 import { useFocusedPolling } from '@/api/screen-focus'
 import type { SendRecipient } from '@/features/recipients'
 import { isPositive } from '@/money'
@@ -29,7 +29,7 @@ const NEVER_ASKED: WithdrawQuoteRequest = { amount: '0', token: 'USDC', destinat
 export function useWithdrawQuote(request: WithdrawQuoteRequest | undefined) {
   const settled = useDebouncedValue(JSON.stringify(request ?? null), QUOTE_DEBOUNCE_MS)
   const asked = JSON.parse(settled) as WithdrawQuoteRequest | null
-  return useQuery({
+  const quote = useQuery({
     ...withdrawQuoteQueryOptions(asked ?? NEVER_ASKED),
     enabled: Boolean(request && asked),
     placeholderData: keepPreviousData,
@@ -37,4 +37,5 @@ export function useWithdrawQuote(request: WithdrawQuoteRequest | undefined) {
     retryOnMount: true,
     ...useFocusedPolling(QUOTE_LIFETIME_MS),
   })
+  return useLastingFailure(settled, quote)
 }

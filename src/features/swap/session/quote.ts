@@ -1,5 +1,4 @@
-import { useState } from 'react'
-import { useSwapQuoteQuery, type SwapQuote, type SwapQuoteRequest, type TokenOption } from '@/api'
+import { useLastingFailure, useSwapQuoteQuery, type SwapQuote, type SwapQuoteRequest, type TokenOption } from '@/api'
 import { isPositive, parseAmount, toMoney } from '@/money'
 import { useDebouncedValue } from '@/ui/hooks'
 
@@ -24,15 +23,6 @@ export type SwapQuoteState = {
 /** Follows what is typed. All screens that ask for the same share one price, which the one in front refreshes. */
 export function useSwapQuote(request: SwapQuoteRequest | null | undefined): SwapQuoteState {
   const asked = useDebouncedValue(JSON.stringify(request ?? null), QUOTE_DEBOUNCE_MS)
-  const { data, dataUpdatedAt, error, isPlaceholderData } = useSwapQuoteQuery(JSON.parse(asked) as SwapQuoteRequest | null, Boolean(request))
-
-  // Without a price, the cache forgets why as soon as it asks again. People read on until they get one.
-  const [failure, setFailure] = useState<{ asked: string; error: Error } | null>(null)
-  const isAnswered = data !== undefined && !isPlaceholderData
-  if (error && failure?.error !== error) setFailure({ asked, error })
-  if (isAnswered && !error && failure) setFailure(null)
-  const lasting = error ?? (!isAnswered && failure?.asked === asked ? failure.error : null)
-
-  const isUnknown = lasting !== null && !isAnswered
-  return { data: isUnknown ? undefined : data, dataUpdatedAt, error: lasting, isPlaceholderData: isPlaceholderData && !isUnknown }
+  const quote = useSwapQuoteQuery(JSON.parse(asked) as SwapQuoteRequest | null, Boolean(request))
+  return { ...useLastingFailure(asked, quote), dataUpdatedAt: quote.dataUpdatedAt }
 }

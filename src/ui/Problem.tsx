@@ -1,7 +1,7 @@
-import { Text } from '@/ui'
-import { typographyStyles } from '@/ui/tokens'
+import { Text } from './Text'
+import { typographyStyles } from './tokens/text-styles'
 
-/** One sentence about what keeps an exchange from going on. */
+/** One sentence about what keeps people from going on. */
 export const Problem = ({ text }: { text: string }) => (
   <Text role="alert" {...typographyStyles.footnoteRegular} lineHeight={18} color="$accentRed" textAlign="center">
     {text}
