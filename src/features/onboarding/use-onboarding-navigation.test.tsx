@@ -98,6 +98,15 @@ test('when the session has been faster, home is not taken away again', async () 
   expect(held).toEqual([false])
 })
 
+test('whoever goes back during a save has been led on already', async () => {
+  Object.assign(place, { path: '/date-of-birth', side: '(auth)' })
+  const { result, unmount } = renderHook(useOnboardingNavigation)
+  const save = vi.fn(async () => (unmount(), ada))
+  await act(() => result.current.saveAndContinue(save))
+  expect(save).toHaveBeenCalled()
+  expect(place.opened).toEqual([])
+})
+
 test('a second press saves nothing', async () => {
   const driver = open('/create-profile')
   const save = vi.fn(async () => ada)
