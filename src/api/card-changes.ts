@@ -42,27 +42,43 @@ export function updatedCard(card: ApiCard, { status, limitAmount, limitFrequency
   }
 }
 
-type SentUpdate = { write: LateWrite; before?: ApiCard }
+type SentUpdate = {
+  write: LateWrite
+  /** The card as the backend last had it. */
+  before?: ApiCard
+}
 
 /** By card: whoever changes their mind has sent a later one, and the answer to the earlier one is old news. */
 const lastUpdates = new Map<string, SentUpdate>()
 
+const lastCalls = new Map<string, Promise<unknown>>()
+
+/** One after another, or the backend might end with an earlier one: a card that looks blocked would still pay. */
+function updateInTurn(cardId: string, dto: CardUpdate): Promise<ApiCard> {
+  const update = () => updateCard(cardId, dto)
+  const call = lastCalls.get(cardId)?.then(update, update) ?? update()
+  lastCalls.set(cardId, call)
+  return call
+}
+
 /** Shows the change at once, and takes it back if it fails. */
 export const useUpdateCard = () =>
   useMutation({
-    mutationFn: ({ cardId, dto }: { cardId: string; dto: CardUpdate }) => updateCard(cardId, dto),
+    mutationFn: ({ cardId, dto }: { cardId: string; dto: CardUpdate }) => updateInTurn(cardId, dto),
     onMutate: ({ cardId, dto }): SentUpdate => {
       const write = lateWrite()
-      const before = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)?.find(({ id }) => id === cardId)
+      const shown = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)?.find(({ id }) => id === cardId)
       logLine(`[rain] update ${cardId} optimistic apply`, JSON.stringify(dto))
-      if (before) replaceCard(write, updatedCard(before, dto))
-      const sent = { write, before }
+      if (shown) replaceCard(write, updatedCard(shown, dto))
+      const sent = { write, before: lastUpdates.get(cardId)?.before ?? shown }
       lastUpdates.set(cardId, sent)
       return sent
     },
     onSuccess: (card, { cardId }, sent) => {
       logLine(`[rain] update succeeded: ${card.id} → cache`)
-      if (lastUpdates.get(cardId) === sent) replaceCard(sent.write, card)
+      const last = lastUpdates.get(cardId)
+      if (last === sent) replaceCard(sent.write, card)
+      else if (last) last.before = card
     },
     onError: (error, { cardId }, sent) => {
       logWarning(`[rain] update ${cardId} failed → rollback`, error)

@@ -206,6 +206,27 @@ describe('a change of a card', () => {
     expect(statuses()).toEqual(['active', 'active'])
   })
 
+  test.each([
+    ['as it was left', card('c3', { status: 'locked' }), card('c3'), 'active'],
+    ['as the first one made it, if the second fails', card('c3', { status: 'locked' }), refused, 'locked'],
+    ['as it was, if both fail', refused, refused, 'active'],
+  ])('waits for the one before it, and the card ends %s', async (_, first, second, status) => {
+    queryClient.setQueryData(CARDS_QUERY_KEY, [card('c3')])
+    const answers = [later(), later()]
+    let calls = 0
+    Object.assign(backend.answers, { 'PATCH /cards/c3': () => answers[calls++]!.answer(), 'GET /cards': refused })
+    const { result } = renderHook(() => useUpdateCard(), inCache)
+    for (const wish of ['locked', 'active'] as const) act(() => result.current.mutate({ cardId: 'c3', dto: { status: wish } }))
+    await pass()
+    expect([calls, cached()?.[0]?.status]).toEqual([1, 'active'])
+    await answers[0]!.settle(first)
+    await pass()
+    expect([calls, cached()?.[0]?.status]).toEqual([2, 'active'])
+    await answers[1]!.settle(second)
+    await pass()
+    expect(cached()?.[0]?.status).toBe(status)
+  })
+
   test('keeps the limit’s rhythm, and changes nothing that it does not name', async () => {
     queryClient.setQueryData(CARDS_QUERY_KEY, [card('c1', { limit: { amount: 1, frequency: 'perDay' } })])
     backend.answers['PATCH /cards/c1'] = later().answer
