@@ -1,5 +1,5 @@
 import '@/platform/engine-gaps'
-// A sign-out takes away what cards have left on the device, even if it comes before any page.
+// A sign-out takes the statements and receipts off the device, even if it comes before any page.
 import '@/features/cards'
 import { useProfileStore } from '@/features/profile'
 import { RootLayout } from '@/navigation'

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import * as files from '@/platform/cached-files'
 import * as sharing from '@/platform/shared-files'
+import { cleanUpSession } from '@/session/session-end'
 import { inApp } from '@/testing/in-app'
 import { phone } from '@/testing/phone'
 import { buildReceiptHtml } from './receipt-html'
@@ -74,4 +75,12 @@ test.each([
   Object.assign(fileSharing, { isAvailable: true, fails: false })
   await share()
   await waitFor(() => expect(cached()).toEqual(['receipt_mv-1.pdf']))
+})
+
+test('a sign-out leaves no receipt behind', async () => {
+  await open('mv-1')
+  await share()
+  await waitFor(() => expect(cached()).toEqual(['receipt_mv-1.pdf']))
+  cleanUpSession()
+  expect(cached()).toEqual([])
 })

@@ -1,9 +1,15 @@
-import { cachedFile, moveFile } from '@/platform/cached-files'
+import { cachedFile, deleteCachedFiles, moveFile } from '@/platform/cached-files'
 import { printToPdf } from '@/platform/printed-pages'
 import { canShareFiles, shareFile } from '@/platform/shared-files'
+import { onSessionEnd } from '@/session'
+
+const NAME = 'receipt_'
+
+// Also those of earlier launches.
+onSessionEnd('receipts', () => deleteCachedFiles(NAME))
 
 /** Ids come from outside, and must not lead out of the folder. */
-export const receiptFileName = (transactionId: string): string => `receipt_${transactionId.replace(/[^A-Za-z0-9._-]/g, '_')}.pdf`
+const receiptFileName = (transactionId: string): string => `${NAME}${transactionId.replace(/[^A-Za-z0-9._-]/g, '_')}.pdf`
 
 /** Done once the system's sheet has gone. The same receipt is always the same file. */
 export async function shareReceipt(html: string, transactionId: string, dialogTitle: string): Promise<void> {
