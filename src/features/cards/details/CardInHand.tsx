@@ -33,6 +33,8 @@ export function CardInHand({ cards, active, onActiveCardChange, onSettings, onSe
         revealedCardId={revealedId}
         faceFor={faceFor}
         onActiveCardChange={(cardId) => {
+          // A swipe may also come back to where it began.
+          if (cardId === id) return
           turnBack()
           onActiveCardChange(cardId)
         }}
