@@ -39,6 +39,7 @@ export function CardActions({ card: { status, locked, last4 }, isRevealed, isAct
           icon={tile(CheckIcon)}
           title={t('cards.activate.title')}
           subtitle={t('cards.activate.subtitle', { lastFour: last4 })}
+          subtitleLines={2}
           trailing="none"
           disabled={isActivating}
           onPress={onActivate}
