@@ -86,3 +86,21 @@ test('what a card cannot tell stays unknown, a refusal turns it back, and a card
   await expect(text(page, '$1,910.00')).toBeVisible()
   expect(new URL(page.url()).pathname).toBe('/')
 })
+
+test('a press while the next card comes does nothing to the last one', async ({ page, world }) => {
+  await page.addInitScript(() => localStorage.setItem('device', '{}'))
+  const { cards } = await world.control<{ cards: { status: string }[] }>('GET', '/people/ada')
+  await world.control('PATCH', '/people/ada', { cards: cards.slice(0, 2).map((card) => ({ ...card, status: 'active' })) })
+  await world.openHome(page, 'ada')
+  await press(page, /Ulvera card ••4821/)
+  await expect(text(page, 'Harbour Grill').last()).toBeVisible()
+  const { x, y, height } = (await button(page, /^Block Card/).boundingBox())!
+  await press(page, 'Slide 2')
+  await page.waitForTimeout(200)
+  await page.mouse.click(x + 100, y + height / 2)
+  await page.waitForTimeout(1000)
+  await press(page, /^Block Card/)
+  await expect(button(page, /^Unblock Card/)).toBeVisible()
+  const changed = world.requestLog().filter(({ method, path }) => method === 'PATCH' && path.startsWith('/cards/'))
+  expect(changed.map(({ path }) => path)).toEqual(['/cards/card-2'])
+})

@@ -4,7 +4,11 @@ import { Carousel, type CarouselPanGesture, type CarouselRef } from 'react-nativ
 import { scheduleOnRN } from 'react-native-worklets'
 import { CAROUSEL_SNAP_ANIMATION, configureCarouselPan } from './carousel-motion'
 
-export type PagedCarouselHandle = { scrollTo: (index: number) => void }
+export type PagedCarouselHandle = {
+  scrollTo: (index: number) => void
+  /** The slide that is nearest to the middle, also while they move. */
+  nearest: () => number
+}
 
 /** `animationValue` is 0 while the slide is in the middle, and -1 or 1 when it is one slide away. */
 export type CarouselSlide<Item> = { item: Item; index: number; animationValue: SharedValue<number> }
@@ -44,7 +48,6 @@ export function PagedCarousel<Item>({
   ref,
 }: PagedCarouselProps<Item>) {
   const carousel = useRef<CarouselRef>(null)
-  useImperativeHandle(ref, () => ({ scrollTo: (index) => carousel.current?.scrollTo({ index, animated: true }) }), [])
   // The library builds its gesture anew for each new callback, even under a moving finger.
   const heard = useRef(onSettle)
   useLayoutEffect(() => void (heard.current = onSettle))
@@ -55,6 +58,14 @@ export function PagedCarousel<Item>({
   const animation = useMemo(() => ({ type: CAROUSEL_SNAP_ANIMATION.type, ...timing }), [timing])
 
   const offset = useSharedValue(-firstIndex * width)
+  useImperativeHandle(
+    ref,
+    () => ({
+      scrollTo: (index) => carousel.current?.scrollTo({ index, animated: true }),
+      nearest: () => Math.round(-offset.value / width),
+    }),
+    [offset, width],
+  )
   const last = slides.length - 1
   const configurePan = useCallback(
     (pan: CarouselPanGesture) => {

@@ -1,10 +1,11 @@
+import { useRef } from 'react'
 import { View } from 'react-native'
 import { useDynamicErrorToast } from '@/failures'
 import { copyText, Toast, TouchShield } from '@/ui'
 import { spacingTokens } from '@/ui/tokens'
 import type { CardModel } from '../card-model'
 import { useCardPinStore } from '../card-pin-store'
-import { CardCarousel } from '../face/CardCarousel'
+import { CardCarousel, type CardCarouselHandle } from '../face/CardCarousel'
 import { CardActions, PinPrompt } from './CardActions'
 import { useCardChanges } from './use-card-changes'
 import { useShownCards } from './use-shown-cards'
@@ -24,10 +25,16 @@ export function CardInHand({ cards, active, onActiveCardChange, onSettings, onSe
   const { isActivating, activate, toggleBlock } = useCardChanges({ showError, showMessage })
   const { id, status } = active
   const needsPin = useCardPinStore(({ pinPendingCardIds }) => pinPendingCardIds.includes(id)) && ['active', 'locked'].includes(status)
+  const carousel = useRef<CardCarouselHandle>(null)
+  // Until the next card has come to rest, the rows are those of the last one: a press then would block the wrong card.
+  const ifSeen = (action: () => void) => () => {
+    if (carousel.current?.seenCardId() === id) action()
+  }
   return (
     <>
       <Toast visible={visible} message={message} tone={tone} />
       <CardCarousel
+        ref={carousel}
         cards={cards}
         activeCardId={id}
         revealedCardId={revealedId}
@@ -42,18 +49,18 @@ export function CardInHand({ cards, active, onActiveCardChange, onSettings, onSe
         onCopyField={copyText}
       />
       <View style={{ gap: 16, marginHorizontal: spacingTokens.screenPadding }}>
-        {needsPin && <PinPrompt onPress={() => onSetPin(id)} />}
+        {needsPin && <PinPrompt onPress={ifSeen(() => onSetPin(id))} />}
         <CardActions
           card={active}
           isRevealed={revealedId === id}
           isActivating={isActivating}
-          onActivate={() => activate(active)}
-          onTurn={turn}
-          onToggleBlock={() => {
+          onActivate={ifSeen(() => activate(active))}
+          onTurn={ifSeen(turn)}
+          onToggleBlock={ifSeen(() => {
             turnBack()
             toggleBlock(active)
-          }}
-          onSettings={() => onSettings(id)}
+          })}
+          onSettings={ifSeen(() => onSettings(id))}
         />
         {/* With the card's status its rows change places. */}
         <TouchShield since={`${id} ${status}`} />

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useImperativeHandle, useRef, type Ref } from 'react'
 import { View } from 'react-native'
 import { CarouselSlideFocus } from '@/ui'
 import { useLayoutWidth } from '@/ui/layout'
@@ -20,6 +20,9 @@ export function carouselRooms(width: number) {
   return { above, below, height: above + height + below }
 }
 
+/** The card that is seen, which becomes the active one when it has come to rest. */
+export type CardCarouselHandle = { seenCardId: () => string | undefined }
+
 type CardCarouselProps = {
   cards: CardModel[]
   activeCardId?: string
@@ -30,11 +33,13 @@ type CardCarouselProps = {
   onActiveCardChange: (cardId: string) => void
   onCopyNumber?: () => void
   onCopyField?: (text: string) => void
+  ref?: Ref<CardCarouselHandle>
 }
 
-export function CardCarousel({ cards, activeCardId, revealedCardId, faceFor, onActiveCardChange, onCopyNumber, onCopyField }: CardCarouselProps) {
+export function CardCarousel({ cards, activeCardId, revealedCardId, faceFor, onActiveCardChange, onCopyNumber, onCopyField, ref }: CardCarouselProps) {
   const { width } = useLayoutWidth()
   const carousel = useRef<PagedCarouselHandle>(null)
+  useImperativeHandle(ref, () => ({ seenCardId: () => cards[carousel.current?.nearest() ?? -1]?.id }), [cards])
   const { above, below, height } = carouselRooms(width)
   const activeIndex = Math.max(0, cards.findIndex(({ id }) => id === activeCardId))
   return (
