@@ -64,6 +64,24 @@ test('the camera runs only while it is seen, and the torch stays chosen', async 
   await expect.poll(camera).toMatchObject({ isOn: false })
 })
 
+test('a swipe of 50 points changes the tab, and a shorter one does not', async ({ page, world }) => {
+  await world.openHome(page, 'ada')
+  await press(page, 'Scan QR code')
+  await press(page, 'Allow')
+  const swipe = async (points: number) => {
+    await page.waitForTimeout(400)
+    await page.mouse.move(200, 450)
+    await page.mouse.down()
+    await page.mouse.move(200 + points, 450, { steps: 8 })
+    await page.mouse.up()
+    await page.waitForTimeout(400)
+    return (await scanner(page)).isOn
+  }
+  const outcomes = []
+  for (const points of [-49, -50, 49, 50]) outcomes.push(await swipe(points))
+  expect(outcomes).toEqual([true, false, false, true])
+})
+
 test('a passkey whose removal lost its answer is gone, and a new one is told as such', async ({ page, world }) => {
   await world.openHome(page, 'pia')
   await play(page, 'linksIn', { open: '/profile/backup-access' })

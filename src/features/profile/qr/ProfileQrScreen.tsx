@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import { useTranslation } from '@/i18n'
@@ -31,6 +31,9 @@ type ProfileQrScreenProps = {
   scanTitle?: string
 }
 
+/** How far a finger travels sideways to change the tab. */
+const SWIPE = 50
+
 export function ProfileQrScreen({ onClose, onScanned, mode = 'both', initialTab = 'send', scanTitle }: ProfileQrScreenProps) {
   const { t } = useTranslation()
   const [tab, setTab] = useState(mode === 'both' ? initialTab : mode)
@@ -41,6 +44,7 @@ export function ProfileQrScreen({ onClose, onScanned, mode = 'both', initialTab 
   const granted = useCameraPermission(isScanning && isSeen)
   const read = useOneScan(onScanned)
   const { tag, paymentLink } = useOwnPayLink()
+  const touchedAt = useRef(0)
 
   const share = () => {
     if (!paymentLink) return
@@ -51,8 +55,11 @@ export function ProfileQrScreen({ onClose, onScanned, mode = 'both', initialTab 
     .activeOffsetX([-20, 20])
     .failOffsetY([-24, 24])
     .runOnJS(true)
-    .onEnd(({ translationX }, finished) => {
-      if (finished && Math.abs(translationX) >= 50) setTab(translationX < 0 ? 'receive' : 'send')
+    .onBegin(({ absoluteX }) => void (touchedAt.current = absoluteX))
+    .onEnd(({ absoluteX }, finished) => {
+      // The gesture itself counts only from where it was recognised.
+      const travel = absoluteX - touchedAt.current
+      if (finished && Math.abs(travel) >= SWIPE) setTab(travel < 0 ? 'receive' : 'send')
     })
 
   const flashButton = (
