@@ -8,6 +8,7 @@ async function sendTo(page: Page, world: World, name: RegExp) {
   await world.openHome(page, 'ada')
   await press(page, 'Send')
   await press(page, name)
+  await expect(field(page, '$')).toBeFocused()
 }
 
 /** From the handle at rest up to the middle of the screen, where the amount stands. */

@@ -14,6 +14,7 @@ const REFOCUS_MS = 350
 /** Keeps the keyboard up while the page is in front, with neither a sheet nor the lock above it. Another `subject` asks for it anew. */
 export function useAmountFocus(subject: string) {
   const field = useRef<FieldHandle>(null)
+  const delay = useRef(0)
   const isInFront = use(PageInFront)
   const isLocked = useAppLockStore((lock) => lock.isLocked)
   const isSheetOpen = useSheetOpenStore(({ count }) => count > 0)
@@ -26,7 +27,7 @@ export function useAmountFocus(subject: string) {
     const focusIfHidden = () => {
       if (!keyboardNow().shown) focus()
     }
-    let timer = setTimeout(focus, SETTLED_MS)
+    let timer = setTimeout(focus, delay.current)
     const stopListening = onAppStateChange((state) => {
       if (state !== 'active') return
       focusIfHidden()
@@ -34,6 +35,7 @@ export function useAmountFocus(subject: string) {
       timer = setTimeout(focusIfHidden, REFOCUS_MS)
     })
     return () => {
+      delay.current = SETTLED_MS
       clearTimeout(timer)
       stopListening()
     }
