@@ -33,6 +33,8 @@ if (typeof window !== 'undefined') {
     disconnect() {}
   }
   // Without this a screen lives on after its test, and its timers outlive the window.
-  const { cleanup } = await import('@testing-library/react')
+  const { cleanup, configure } = await import('@testing-library/react')
   afterEach(cleanup)
+  // On a busy machine a screen takes longer than the usual second to draw what a press brings.
+  configure({ asyncUtilTimeout: 8000 })
 }

@@ -131,20 +131,20 @@ test('what was refused, or failed in the end, is paid anew', async () => {
 
 test('a run that wakes up late pays nothing if somebody has begun anew', async () => {
   await world.rule({ path: '/transfers/resolve', delayMs: 400 })
-  const late = payBob()()
+  const ended = expect(payBob()()).rejects.toThrow('transfer_begun_anew')
   await vi.waitFor(() => expect(count('resolve')).toBe(1))
   await expect(payBob()()).resolves.toBe('completed')
-  await expect(late).rejects.toThrow('transfer_begun_anew')
+  await ended
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
 test('nor if they have begun anew by the address, and have been paid already', async () => {
   const { wallet } = await world.control<{ wallet: { address: string } }>('GET /people/bob')
   await world.rule({ path: '/transfers/resolve', delayMs: 400 })
-  const late = payBob()()
+  const ended = expect(payBob()()).rejects.toThrow('transfer_begun_anew')
   await vi.waitFor(() => expect(count('resolve')).toBe(1))
   await expect(taskFor(address(wallet.address))()).resolves.toBe('completed')
-  await expect(late).rejects.toThrow('transfer_begun_anew')
+  await ended
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
