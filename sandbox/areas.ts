@@ -26,6 +26,7 @@ import { payouts } from './areas/payouts'
 import { pictures } from './areas/pictures'
 import { portfolio } from './areas/portfolio'
 import { referral } from './areas/referral'
+import { referralClaims } from './areas/referral-claims'
 import { service } from './areas/service'
 import { signIn } from './areas/sign-in'
 import { transfers } from './areas/transfers'
@@ -61,6 +62,7 @@ export const AREAS: Area[] = [
   issuerChecks,
   dueChecks,
   referral,
+  referralClaims,
   fiat,
   payouts,
   crashes,

@@ -52,7 +52,7 @@ function partnerOf(name: string, web: string): Partner {
 
 const unavailable = () => new Refusal(409, 'The partner programme is not open to you.', { code: 'referral_unavailable' })
 
-function needPartner({ partner }: Person): Partner {
+export function needPartner({ partner }: Person): Partner {
   if (!partner) throw unavailable()
   return partner
 }
@@ -117,7 +117,7 @@ function apply(call: Call) {
 const notYet = laterOn('This part of the partner programme is not open yet.')
 
 const nothing = () => ({ items: [] })
-const LISTS = ['GET /referral/me/transactions', 'GET /referral/payouts', 'GET /referral/claims']
+const LISTS = ['GET /referral/me/transactions', 'GET /referral/payouts']
 const VOTED_ON = ['GET /admin/payouts', 'GET /admin/onchain/allocations', 'GET /admin/onchain/withdrawals']
 /** Known to the app, read by none of its screens. */
 const UNREAD = [
@@ -126,7 +126,6 @@ const UNREAD = [
   ...['GET /referral/attributions/me', 'GET /referral/attributions/repair/eligibility', 'POST /referral/attributions', 'POST /referral/attributions/repair'],
 ]
 const LATER = [
-  ...['POST /referral/claims', 'POST /referral/claims/:id/submit', 'GET /referral/claims/:id'],
   ...['POST /admin/payouts/:id/votes', 'DELETE /admin/payouts/:id/votes/me', 'GET /admin/onchain/allocations/:id/revoke', 'POST /admin/onchain/allocations/:id/revoke/votes'],
   ...['GET /admin/onchain/withdrawals/:id', 'POST /admin/onchain/withdrawals/:id/votes'],
 ]

@@ -60,7 +60,7 @@ export function useAccessCode() {
   }
 
   const goOn = (boundCode: string | null) => {
-    useReferralStore.setState({ attributedCode: boundCode })
+    useReferralStore.getState().setAttributedCode(boundCode)
     void completeReferralCodeStep()
   }
 
