@@ -1,3 +1,7 @@
 export { isReferralCodeAskable, normalizeReferralCode, REFERRAL_CODE_MAX_LENGTH, REFERRAL_CODE_MIN_LENGTH } from './access-code'
+export { createClaimSubmitter } from './claim/claim-submitter'
 export { useReferralStore } from './referral-store'
+export { useAcceptReferralTerms } from './summary/use-accept-terms'
+export { ONCHAIN_CLAIMABLE_QUERY_KEY, useClaimableBalance } from './summary/use-claimable-balance'
+export { REFERRAL_ME_QUERY_KEY, useReferralMe, useReferralSummary } from './summary/use-referral-summary'
 export { referralCodeCheckQueryKey, useReferralCodeCheck, type ReferralCodeCheckStatus } from './use-access-code-check'
