@@ -27,6 +27,7 @@ import { pictures } from './areas/pictures'
 import { portfolio } from './areas/portfolio'
 import { referral } from './areas/referral'
 import { referralClaims } from './areas/referral-claims'
+import { referralVotes } from './areas/referral-votes'
 import { service } from './areas/service'
 import { signIn } from './areas/sign-in'
 import { transfers } from './areas/transfers'
@@ -63,6 +64,7 @@ export const AREAS: Area[] = [
   dueChecks,
   referral,
   referralClaims,
+  referralVotes,
   fiat,
   payouts,
   crashes,

@@ -1,4 +1,4 @@
-import { FAULT, laterOn, NEVER, Refusal, type Area, type Call, type Calls } from '../area'
+import { FAULT, NEVER, Refusal, type Area, type Call, type Calls } from '../area'
 import { idNamed } from '../keys'
 import type { Person } from '../world'
 
@@ -57,13 +57,6 @@ export function needPartner({ partner }: Person): Partner {
   return partner
 }
 
-const asOperator =
-  (answer: () => unknown) =>
-  ({ person }: Call) => {
-    if (!person.operator) throw new Refusal(409, 'You cannot vote here.', { code: 'vote_excluded' })
-    return answer()
-  }
-
 const asPartner =
   (answer: (partner: Partner, call: Call) => unknown) =>
   (call: Call) =>
@@ -114,20 +107,13 @@ function apply(call: Call) {
   return {}
 }
 
-const notYet = laterOn('This part of the partner programme is not open yet.')
-
 const nothing = () => ({ items: [] })
 const LISTS = ['GET /referral/me/transactions', 'GET /referral/payouts']
-const VOTED_ON = ['GET /admin/payouts', 'GET /admin/onchain/allocations', 'GET /admin/onchain/withdrawals']
 /** Known to the app, read by none of its screens. */
 const UNREAD = [
   ...['GET /referral/me/eligibility', 'GET /referral/me/terms', 'GET /referral/me/share-material', 'GET /referral/me/wallet', 'PUT /referral/me/wallet'],
   ...['POST /referral/me/code/shared', 'POST /referral/payouts', 'GET /referral/payouts/:id', 'DELETE /referral/payouts/:id'],
   ...['GET /referral/attributions/me', 'GET /referral/attributions/repair/eligibility', 'POST /referral/attributions', 'POST /referral/attributions/repair'],
-]
-const LATER = [
-  ...['POST /admin/payouts/:id/votes', 'DELETE /admin/payouts/:id/votes/me', 'GET /admin/onchain/allocations/:id/revoke', 'POST /admin/onchain/allocations/:id/revoke/votes'],
-  ...['GET /admin/onchain/withdrawals/:id', 'POST /admin/onchain/withdrawals/:id/votes'],
 ]
 const all = (calls: string[], answer: (call: Call) => unknown): Calls => Object.fromEntries(calls.map((call) => [call, answer]))
 
@@ -158,8 +144,6 @@ export const referral: Area = {
     'POST /referral/codes/validate': validate,
     ...all(LISTS, asPartner(nothing)),
     ...all(UNREAD, () => ({})),
-    ...all(VOTED_ON, asOperator(nothing)),
-    ...all(LATER, notYet),
   },
   brief: ({ partner, operator }) => [partner && 'partner', operator && 'operator'],
   facets: {

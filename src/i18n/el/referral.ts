@@ -33,7 +33,7 @@ export default {
     to: 'Προς',
     toWallet: 'Το πορτοφόλι σας Ulvera',
     sentAs: 'Τρόπος αποστολής',
-    onChain: 'Μεταφορά στο blockchain',
+    onChain: 'Στο blockchain',
     networkFee: 'Χρέωση δικτύου',
     sponsored: 'Την καλύπτουμε εμείς',
     remainingRevenue: 'Έσοδα · όχι ακόμη διαθέσιμα',

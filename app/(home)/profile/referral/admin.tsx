@@ -1,1 +1,6 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { ReferralAdminScreen } from '@/features/referral/screens'
+import { useGoBack } from '@/navigation'
+
+export default function ProfileReferralAdminRoute() {
+  return <ReferralAdminScreen onBack={useGoBack()} />
+}

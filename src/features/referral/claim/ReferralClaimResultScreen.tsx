@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { ActivityIndicator, View } from 'react-native'
+import { PORTFOLIO_QUERY_KEY, TRANSACTION_HISTORY_QUERY_KEY } from '@/api'
 import { queryClient } from '@/api/query-client'
 import type { ReadPasscode } from '@/features/payments'
 import { useTranslation } from '@/i18n'
@@ -17,8 +18,7 @@ import { claimResultTexts } from './claim-result-texts'
 
 type ReferralClaimResultScreenProps = { onDone: () => void; resolvePasscode: ReadPasscode }
 
-/** With the figure of the chain, which lies below it. */
-const readPartnerAgain = () => void queryClient.invalidateQueries({ queryKey: REFERRAL_ME_QUERY_KEY })
+const readAgain = (...keys: string[][]) => keys.forEach((queryKey) => void queryClient.invalidateQueries({ queryKey }))
 
 /** Follows the running claim. Nobody leaves before its outcome. */
 export function ReferralClaimResultScreen({ onDone, resolvePasscode }: ReferralClaimResultScreenProps) {
@@ -33,11 +33,11 @@ export function ReferralClaimResultScreen({ onDone, resolvePasscode }: ReferralC
 
   useBackRules(() => isInFlight, !isInFlight)
   useEffect(() => {
-    if (state === 'settled') readPartnerAgain()
+    if (state === 'settled') readAgain(REFERRAL_ME_QUERY_KEY, PORTFOLIO_QUERY_KEY, TRANSACTION_HISTORY_QUERY_KEY)
   }, [state])
 
   const leave = () => {
-    if (unknownClaimId) readPartnerAgain()
+    if (unknownClaimId) readAgain(REFERRAL_ME_QUERY_KEY)
     onDone()
   }
   const tryAgain = () => void submitClaim(createClaimSubmitter(resolvePasscode), amount, currency)

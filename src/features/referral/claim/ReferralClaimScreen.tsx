@@ -3,7 +3,7 @@ import type { ReadPasscode } from '@/features/payments'
 import { useTranslation } from '@/i18n'
 import { isPositive } from '@/money'
 import { Button, DetailsStatGroup, DetailsStatRow, Skeleton, Text } from '@/ui'
-import { AppScreenShell } from '@/ui/layout'
+import { AppScreenShell, FadingFooter } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { isClaimRunning, useReferralStore } from '../referral-store'
 import { ReferralAmount } from '../summary/ReferralAmount'
@@ -38,9 +38,11 @@ export function ReferralClaimScreen({ onBack, onSubmitted, resolvePasscode }: Re
     <AppScreenShell
       onBack={onBack}
       footer={
-        <Button fullWidth loading={isBusy} disabled={!canClaim} onPress={confirm}>
-          {t('referral.claim.confirmCta')}
-        </Button>
+        <FadingFooter>
+          <Button fullWidth loading={isBusy} disabled={!canClaim} onPress={confirm}>
+            {t('referral.claim.confirmCta')}
+          </Button>
+        </FadingFooter>
       }
     >
       <View style={{ padding: spacingTokens.screenPadding, gap: spacingTokens.blockGap }}>
