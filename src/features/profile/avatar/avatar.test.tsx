@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { ApiError } from '@/api'
+import { ApiError, getMe } from '@/api'
 import { queryClient } from '@/api/query-client'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { i18n } from '@/i18n'
@@ -94,4 +94,15 @@ test('a failed change keeps the old picture, and a second one waits for the firs
   backend.answers = { 'POST /users/me/avatar': { avatarUrl: null } }
   await act(() => result.current.removeAvatar())
   expect(avatar()).toBeNull()
+})
+
+test('a read that began before the change does not bring the old picture back', async () => {
+  let answer = (_: unknown) => {}
+  backend.answers = { 'GET /users/me': () => new Promise((resolve) => (answer = resolve)) }
+  const reading = queryClient.fetchQuery({ queryKey: ['users', 'me'], queryFn: getMe, staleTime: 0 }).catch(() => {})
+  const { result } = draw()
+  await act(() => result.current.selectGallery())
+  answer({ avatarUrl: '/media/old' })
+  await reading
+  expect(avatar()).toBe('/media/new')
 })

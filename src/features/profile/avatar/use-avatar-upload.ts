@@ -1,12 +1,13 @@
 import { useMutation } from '@tanstack/react-query'
 import { useRef } from 'react'
-import { deleteAvatar, uploadAvatar, USER_ME_QUERY_KEY, type UserMe } from '@/api'
+import { deleteAvatar, uploadAvatar, type UserMe } from '@/api'
 import { lateWrite } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
 import { logWarning } from '@/platform/log'
 import { pickSquarePicture, requestPicturePermission, type PickedPicture, type PictureSource } from '@/platform/pictures'
 import { withoutAutoLock } from '@/session'
 import { showPermissionSettingsAlert } from '@/ui'
+import { keepAnswer } from '../record/keep-answer'
 import { pictureProblem } from './picture-problem'
 
 /** The system's question and its camera both take the app from the front, which would lock it. */
@@ -24,7 +25,7 @@ export function useAvatarUpload({ onError }: { onError?: (message: string) => vo
   const { mutateAsync: change, isPending } = useMutation({
     mutationFn: (request: () => Promise<UserMe>) => request(),
     onMutate: lateWrite,
-    onSuccess: (me, _, write) => write(USER_ME_QUERY_KEY, me),
+    onSuccess: (me, _, write) => keepAnswer(me, write),
   })
 
   const tell = (problem: 'errorUnsupported' | 'errorTooLarge' | 'errorUpload') => onError?.(t(`profile.changeAvatar.${problem}`))

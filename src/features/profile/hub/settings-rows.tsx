@@ -87,7 +87,7 @@ export function BiometricRow({ isFace, enabled, isBusy, onChange }: ProfileBiome
   return (
     <ProfileRow
       icon={isFace ? FaceIdIcon : FingerprintIcon}
-        iconBackgroundColor={colors.accent.indigo}
+      iconBackgroundColor={colors.accent.indigo}
       title={t(isFace ? 'profile.biometric.rowTitleFace' : 'profile.biometric.rowTitleFingerprint')}
       subtitle={t('profile.biometric.rowSubtitle')}
       trailing="switch"
