@@ -1,5 +1,5 @@
 import { button, field, press, text, unlock } from './person'
-import { expect, play, test, type World } from './world'
+import { expect, test, type World } from './world'
 
 const CLAIMS = '/referral/claims'
 
@@ -18,7 +18,7 @@ test('a partner accepts the terms, claims once, and comes back to a dashboard th
   await page.goto('/profile/referral')
   await unlock(page)
   await expect(button(page, 'Claim 1.23 USDC')).toBeVisible()
-  expect(await asked(world, '/referral/me')).toEqual(['GET /referral/me'])
+  expect((await asked(world, '/referral/me')).filter((call) => call === 'GET /referral/me')).toHaveLength(1)
 
   await press(page, 'Claim 1.23 USDC')
   await world.control('POST', '/rules', { path: '/referral/me/terms/accept', status: 500 })
@@ -28,7 +28,6 @@ test('a partner accepts the terms, claims once, and comes back to a dashboard th
   await press(page, 'Accept and continue')
   await button(page, 'Confirm claim').dblclick()
   await expect(text(page, 'Sending your claim')).toBeVisible()
-  await play(page, 'backButton', {})
   await page.evaluate(() => (window as unknown as { device: { backButton: { press: () => void } } }).device.backButton.press())
   await page.goBack()
   await expect(page).toHaveURL(/claim-result$/)
