@@ -22,11 +22,10 @@ export function ProfileUlveraTagScreen({ onBack }: { onBack: () => void }) {
   const [isDone, setDone] = useState(false)
   const { mutate: claim, isPending } = useMutation({
     mutationFn: claimUsername,
-    onSuccess: () => {
-      void queryClient.invalidateQueries({ queryKey: USER_ME_QUERY_KEY })
-      setDone(true)
-    },
+    onSuccess: () => setDone(true),
     onError: toast.showError,
+    // A claim whose answer was lost may hold all the same.
+    onSettled: () => void queryClient.invalidateQueries({ queryKey: USER_ME_QUERY_KEY }),
   })
   const save = () => (tag === current ? setDone(true) : claim(tag))
 

@@ -134,6 +134,23 @@ test("one's own tag needs no claim, and a refused one is told", async () => {
   expect(backend.asked.filter((call) => call.startsWith('POST'))).toHaveLength(1)
 })
 
+test('a tag whose claim lost its answer is one\'s own', async () => {
+  startBackend({ 'GET /users/me': me, 'GET /usernames/check/race_tag': { available: true } })
+  backend.answers['POST /usernames'] = () => {
+    backend.answers['GET /users/me'] = { ...me, username: 'race_tag' }
+    backend.answers['POST /usernames'] = new ApiError(409, 'This tag is taken.', null)
+    return new TypeError('Network request failed')
+  }
+  render(<ProfileUlveraTagScreen onBack={onBack} />, inApp)
+  await waitFor(() => expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('ada'))
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'race_tag' } })
+  await press('Save')
+  await waitFor(() => expect(told()).toBeTruthy())
+  await settled()
+  await press('Save')
+  expect(await screen.findByText('Your Ulvera tag has been changed')).toBeTruthy()
+})
+
 const codeNeeded = { isEmailVerificationRequired: true, isSmsVerificationRequired: true }
 const noCodeNeeded = { isEmailVerificationRequired: false, isSmsVerificationRequired: false }
 const wrongCode = new DynamicRequestError({ code: 'invalidCode' as never, operation: 'verifyUserUpdateOtp', message: 'wrong' })
@@ -159,6 +176,19 @@ test('an address is asked for in its plain form, its code may fail, and what was
   await press('Back')
   expect(field('Email address').value).toBe(' New@ulvera.example ')
   expect(onBack).not.toHaveBeenCalled()
+})
+
+test('a code that was taken counts, even if its answer was lost', async () => {
+  service.auth.updateUser.mockResolvedValue(codeNeeded as never)
+  service.auth.verifyUserUpdateOtp.mockImplementation(async () => {
+    service.setUser({ userId: 'ada', email: 'new@ulvera.example' })
+    throw wrongCode
+  })
+  render(<ProfileEmailScreen onBack={onBack} />, inApp)
+  type('Email address', 'new@ulvera.example')
+  await press('Continue')
+  fireEvent.change(await screen.findByLabelText('One-time code'), { target: { value: '123456' } })
+  expect(await screen.findByText('Your email has been updated')).toBeTruthy()
 })
 
 test('a number is compared in its plain form, and one that needs no code is changed at once', async () => {
