@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { BottomDrawer, Button, InputField } from '@/ui'
+import { Consequence } from './Consequence'
 import { partiesOf, REJECT_DRAWER_KEYS } from './drawer-texts'
 import { useLastTarget } from './last-target'
 import type { AdminVoteItem } from './vote-items'
@@ -23,8 +24,9 @@ export function RejectDrawer({ target, reason, error, isVoting, onReasonChange, 
   const shown = useLastTarget(target)
   const texts = REJECT_DRAWER_KEYS[shown?.kind ?? 'payout']
   return (
-    <BottomDrawer fitContent avoidKeyboard open={target !== null} onOpenChange={onClose} title={t(texts.title)} subtitle={t(texts.subtitle, partiesOf(shown))}>
-      <View style={{ gap: 16 }}>
+    <BottomDrawer fitContent avoidKeyboard open={target !== null} onOpenChange={onClose} title={t(texts.title)}>
+      <View style={{ gap: 20 }}>
+        <Consequence>{t(texts.subtitle, partiesOf(shown))}</Consequence>
         <InputField
           autoFocus
           label={t('referral.admin.rejectDrawer.reasonLabel')}
