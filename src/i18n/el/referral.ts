@@ -36,7 +36,7 @@ export default {
     onChain: 'Στο blockchain',
     networkFee: 'Χρέωση δικτύου',
     sponsored: 'Την καλύπτουμε εμείς',
-    remainingRevenue: 'Έσοδα · όχι ακόμη διαθέσιμα',
+    remainingRevenue: 'Έσοδα σε αναμονή',
     irreversible: 'Αυτή είναι μεταφορά στο blockchain. Μόλις επιβεβαιωθεί, δεν μπορεί να αναιρεθεί.',
     confirmCta: 'Επιβεβαίωση είσπραξης',
     errors: {
