@@ -1,6 +1,4 @@
 import '@/platform/engine-gaps'
-// A sign-out takes the statements and receipts off the device, even if it comes before any page.
-import '@/features/cards'
 import { useProfileStore } from '@/features/profile'
 import { RootLayout } from '@/navigation'
 

@@ -1,5 +1,6 @@
 import { useNavigation, useNavigationContainerRef, useRouter } from 'expo-router'
 import { useCallback } from 'react'
+import { nextState } from './next-state'
 
 /**
  * Gives `replacePage(target)`, which opens the target in place of the page around. The router's own replacement takes
@@ -13,13 +14,7 @@ export function useReplacePage(): (target: string) => Promise<void> {
   return useCallback(
     async (target) => {
       if ((navigation.getState()?.routes.length ?? 0) <= 1) return router.replace(target)
-      // Both at once would leave the page in a browser's history.
-      const hasGone = new Promise<void>((resolve) => {
-        const stop = container.addListener('state', () => {
-          stop()
-          resolve()
-        })
-      })
+      const hasGone = nextState(container)
       router.back()
       await hasGone
       router.push(target)

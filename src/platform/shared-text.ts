@@ -1,4 +1,9 @@
 import { Share } from 'react-native'
+import { logLine } from './log'
 
-/** Opens the system's share sheet. Done once it has gone, whatever was chosen there. */
-export const shareText = async (text: string): Promise<void> => void (await Share.share({ message: text }))
+/** Opens the system's share sheet. Done once it has gone: whoever turns back there, or finds none, is where they were. */
+export const shareText = (text: string): Promise<void> =>
+  Share.share({ message: text }).then(
+    () => {},
+    (error) => logLine('[share] nothing was shared', error),
+  )

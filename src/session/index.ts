@@ -53,6 +53,7 @@ export {
   wasCardIssueLaunched,
   type SessionSkips,
 } from './session-skips'
+export { deletePersonalFiles, personalFile } from './personal-files'
 export { personalStore } from './personal-store'
 export { onSessionEnd } from './session-end'
 export { performCloseAccount } from './close-account'

@@ -6,8 +6,6 @@ export { CardCarousel } from './face/CardCarousel'
 export { CardFlipFaces } from './face/CardFlipFaces'
 export { CardSurface } from './face/CardSurface'
 export { CARD_PERSPECTIVE_ASPECT_RATIO, CardPerspective, CardStage } from './face/CardStage'
-// Loaded from the start: a sign-out deletes the files of earlier launches, too.
-import './statement/statement-file'
 export { parsePeriodParams, toPeriodParams } from './statement/statement-period'
 export { CardTopUpHintModal } from './top-up/CardTopUpHintModal'
 export { shouldShowCardTopUpHint } from './top-up/top-up-hint'

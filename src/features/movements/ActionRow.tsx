@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react'
-import { View } from 'react-native'
 import { ChevronRightIcon } from '@/icons'
-import { TapArea, Text } from '@/ui'
+import { TapArea, TwoLines } from '@/ui'
 import { IconTile } from '@/ui/settings'
-import { colors, typographyStyles } from '@/ui/tokens'
+import { colors } from '@/ui/tokens'
 import { transactionRowLayout } from './TransactionRow'
 
 type ActionRowProps = { icon: ReactNode; title: string; subtitle: string; disabled?: boolean; onPress: () => void }
@@ -17,14 +16,7 @@ export const ActionRow = ({ icon, title, subtitle, disabled = false, onPress }: 
     style={{ ...transactionRowLayout, opacity: disabled ? 0.4 : 1 }}
   >
     <IconTile backgroundColor={colors.surface.transparent}>{icon}</IconTile>
-    <View style={{ flex: 1, minWidth: 0 }}>
-      <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1}>
-        {title}
-      </Text>
-      <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
-        {subtitle}
-      </Text>
-    </View>
+    <TwoLines upper={title} lower={subtitle} />
     <ChevronRightIcon size={16} />
   </TapArea>
 )

@@ -2,10 +2,11 @@ import { useRef, type ReactNode } from 'react'
 import { View, type ScrollView } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { FadedTop } from '@/platform/FadedTop'
-import { FormScrollView, H1, Paragraph } from '@/ui'
+import { FormScrollView } from '@/ui'
 import { useKeyboardVisible } from '@/ui/hooks'
 import { AuthScreenLayout } from '@/ui/layout'
-import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import { spacingTokens } from '@/ui/tokens'
+import { StepHeading } from './StepHeading'
 
 type AuthStepLayoutProps = {
   /** Stands in a row above the title. */
@@ -39,14 +40,7 @@ export function AuthStepLayout({ header, title, subtitle, children, footer }: Au
             showsVerticalScrollIndicator={false}
             style={{ flexGrow: 0, flexShrink: 1 }}
           >
-            <View style={{ gap: 8 }}>
-              <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary">
-                {title}
-              </H1>
-              <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary">
-                {subtitle}
-              </Paragraph>
-            </View>
+            <StepHeading title={title} subtitle={subtitle} />
             {children}
           </FormScrollView>
         </FadedTop>

@@ -4,10 +4,10 @@ import { View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { BlurTargetView } from '@/platform/frost'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
-import { FormScrollView, H1, Paragraph } from '@/ui'
-import { AuthScreenLayout, BlurTargetBackdrop, FloatingBlurHeader, SystemBarBlur, useAuthHeaderHeight } from '@/ui/layout'
-import { ScreenFooter } from '@/ui/layout/ScreenFooter'
-import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import { FormScrollView } from '@/ui'
+import { AuthScreenLayout, BlurTargetBackdrop, FloatingBlurHeader, ScreenFooter, SystemBarBlur, useAuthHeaderHeight } from '@/ui/layout'
+import { spacingTokens } from '@/ui/tokens'
+import { StepHeading } from './StepHeading'
 
 type FormStepLayoutProps = {
   title: string
@@ -38,14 +38,7 @@ export function FormStepLayout({ title, subtitle, children, footer, roomBelowFie
             obscuredBottom={roomBelowField}
             contentContainerStyle={{ paddingTop: headerHeight + 16, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 24, gap: 24 }}
           >
-            <View style={{ gap: 8 }}>
-              <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary">
-                {title}
-              </H1>
-              <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary">
-                {subtitle}
-              </Paragraph>
-            </View>
+            <StepHeading title={title} subtitle={subtitle} />
             {children}
           </FormScrollView>
           <ScreenFooter>

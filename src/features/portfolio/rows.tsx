@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { Skeleton, TapArea, Text } from '@/ui'
-import { colors, typographyStyles } from '@/ui/tokens'
+import { Skeleton, TapArea } from '@/ui'
+import { colors } from '@/ui/tokens'
 
 /** A card of rows, on both pages. */
 export const PortfolioCard = ({ children }: { children: ReactNode }) => (
@@ -23,22 +23,6 @@ export function PortfolioRow({ onPress, children }: { onPress?: () => void; chil
     </TapArea>
   )
 }
-
-type TwoLinesProps = { upper: string; lower?: string; atEnd?: boolean }
-
-/** A name over a detail, or, at the row's end, an amount over another, which keeps its room when names are long. */
-export const TwoLines = ({ upper, lower, atEnd = false }: TwoLinesProps) => (
-  <View style={atEnd ? { flexShrink: 0, maxWidth: '60%', alignItems: 'flex-end', gap: 2 } : { flex: 1, minWidth: 0, gap: 2 }}>
-    <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1}>
-      {upper}
-    </Text>
-    {lower === undefined ? null : (
-      <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
-        {lower}
-      </Text>
-    )}
-  </View>
-)
 
 export const PortfolioRowsSkeleton = ({ count }: { count: number }) => (
   <PortfolioCard>

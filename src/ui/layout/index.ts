@@ -2,6 +2,7 @@ export { useCollapsingCompactHeaderStyle, useCollapsingHeroStyle, type Collapsin
 export { AppScreenBackground } from './AppScreenBackground'
 export { AppScreenShell } from './AppScreenShell'
 export { AppStickyHeader } from './AppStickyHeader'
+export { AmountHeader } from './AmountHeader'
 export { useAuthHeaderHeight } from './auth-header-height'
 export { AuthScreenLayout } from './AuthScreenLayout'
 export { BlurTargetBackdrop } from './BlurTargetBackdrop'

@@ -3,9 +3,8 @@ import { Pressable, View, type ViewStyle } from 'react-native'
 import { SearchEmptyIcon } from '@/icons'
 import { EmptyState } from '../EmptyState'
 import { SelectedMark } from '../SelectedMark'
-import { Text } from '../Text'
 import { colors } from '../tokens/palette'
-import { typographyStyles } from '../tokens/text-styles'
+import { TwoLines } from '../TwoLines'
 
 type PickerOptionRowProps = {
   /** Lists place their rows by this number, so a larger text size must not change it. */
@@ -40,14 +39,7 @@ type PickerDetailedRowProps = Omit<PickerOptionRowProps, 'children'> & { icon: R
 export const PickerDetailedRow = ({ icon, title, detail, ...row }: PickerDetailedRowProps) => (
   <PickerOptionRow {...row}>
     <View style={PICTURE}>{icon}</View>
-    <View style={{ flex: 1, minWidth: 0 }}>
-      <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1}>
-        {title}
-      </Text>
-      <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
-        {detail}
-      </Text>
-    </View>
+    <TwoLines upper={title} lower={detail} />
   </PickerOptionRow>
 )
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
-import { TapArea, Text } from '@/ui'
+import { TapArea, TwoLines } from '@/ui'
 import { SELECTED_MARK_SIZE, SelectedMark } from '@/ui/SelectedMark'
-import { colors, typographyStyles } from '@/ui/tokens'
+import { colors } from '@/ui/tokens'
 import type { AnalyticsAsset } from './analytics-assets'
 import { AnalyticsAssetIcon } from './AnalyticsAssetIcon'
 
@@ -10,14 +10,7 @@ export const ASSET_ROW_HEIGHT = 64
 export const AssetListItem = ({ asset, selected, onPress }: { asset: AnalyticsAsset; selected: boolean; onPress: () => void }) => (
   <TapArea feedback="fill" allowRepeatPress aria-selected={selected} onPress={onPress} style={ROW}>
     <AnalyticsAssetIcon asset={asset} />
-    <View style={{ flex: 1, minWidth: 0 }}>
-      <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1}>
-        {asset.name}
-      </Text>
-      <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
-        {asset.symbol}
-      </Text>
-    </View>
+    <TwoLines upper={asset.name} lower={asset.symbol} />
     {selected ? <SelectedMark selected /> : <View style={UNTICKED} />}
   </TapArea>
 )

@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n'
 import { SwapIcon } from '@/icons'
 import { icon, line } from '@/icons/icon'
 import { formatMoneyPercent } from '@/money'
-import { EmptyState, TapArea, Text } from '@/ui'
+import { EmptyState, TapArea, Text, TwoLines } from '@/ui'
 import { Disc } from '@/ui/Disc'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { modeAmount } from './mode-amount'
@@ -37,14 +37,7 @@ function AnalyticsCategoryRow({ category, mode, onPress }: { category: Analytics
   const content = (
     <>
       <AnalyticsCategoryIcon color={color} iconKind={iconKind} />
-      <View style={{ flex: 1, minWidth: 0, gap: 2 }}>
-        <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1}>
-          {name}
-        </Text>
-        <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
-          {t(getAnalyticsTransactionCountKey(transactionCount), { count: transactionCount })}
-        </Text>
-      </View>
+      <TwoLines gap={2} upper={name} lower={t(getAnalyticsTransactionCountKey(transactionCount), { count: transactionCount })} />
       <View style={{ alignItems: 'flex-end', gap: 2 }}>
         <Text {...typographyStyles.subheadlineRegular} color="$textPrimary">
           {modeAmount(amount, currency, mode)}

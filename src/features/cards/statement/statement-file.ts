@@ -2,23 +2,16 @@ import { queryOptions } from '@tanstack/react-query'
 import { downloadCardStatement } from '@/api'
 import { queryClient } from '@/api/query-client'
 import { currentSession } from '@/api/session-counter'
-import { cachedFile, deleteCachedFiles, isCached } from '@/platform/cached-files'
+import { isCached } from '@/platform/cached-files'
 import { canShareFiles, shareFile } from '@/platform/shared-files'
-import { onSessionEnd } from '@/session'
+import { deletePersonalFiles, personalFile } from '@/session'
 import { calendarMonthOf, periodCalendarMonth, type CalendarMonth, type StatementPeriod } from './statement-period'
-
-const NAME = 'statement_'
-
-const deleteStatements = () => deleteCachedFiles(NAME)
-
-// Also those of earlier launches.
-onSessionEnd('card statements', deleteStatements)
 
 async function saveStatement({ year, month }: CalendarMonth): Promise<string> {
   const session = currentSession()
-  const file = cachedFile(`${NAME}${year}_${String(month).padStart(2, '0')}.pdf`)
+  const file = personalFile('statement', `${year}_${String(month).padStart(2, '0')}`)
   await downloadCardStatement(year, month, file)
-  if (session !== currentSession()) deleteStatements()
+  if (session !== currentSession()) deletePersonalFiles()
   return file
 }
 

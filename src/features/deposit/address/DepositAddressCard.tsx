@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { QrCodeIcon } from '@/icons'
-import { DottedQrCode, Text } from '@/ui'
+import { CopyButton, DottedQrCode, Text, TwoLines } from '@/ui'
 import { DOTTED_QR_SIZE } from '@/ui/qr-code/DottedQrCode'
 import { SettingsSectionCard } from '@/ui/settings'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { CopyButton } from './CopyButton'
 
 type DepositAddressCardProps = {
   icon: ReactNode
@@ -23,14 +22,7 @@ export const DepositAddressCard = ({ icon, title, subtitle, address, onCopy, cop
   <SettingsSectionCard elevated={tone === 'pressed'}>
     <View style={styles.row}>
       {icon}
-      <View style={styles.texts}>
-        <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1}>
-          {title}
-        </Text>
-        <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
-          {subtitle}
-        </Text>
-      </View>
+      <TwoLines upper={title} lower={subtitle} />
     </View>
     <View style={styles.line} />
     <View style={styles.code}>{address ? <DottedQrCode value={address} /> : <QrCodeIcon size={48} color={colors.text.muted} />}</View>

@@ -1,8 +1,7 @@
 import { View } from 'react-native'
-import { Text } from '@/ui'
+import { CopyButton, Text } from '@/ui'
 import { SettingsSectionCard } from '@/ui/settings'
 import { typographyStyles } from '@/ui/tokens'
-import { CopyButton } from './CopyButton'
 
 type DepositAddressTagCardProps = { label: string; value: string; onCopy?: () => void; copyAccessibilityLabel?: string }
 

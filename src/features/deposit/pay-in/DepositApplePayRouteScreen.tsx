@@ -1,10 +1,10 @@
 import { useTranslation } from '@/i18n'
 import { AppleIcon } from '@/icons'
 import { useGoBack, useLeaveFlow } from '@/navigation'
+import { AmountHeader } from '@/ui/layout'
 import { colors } from '@/ui/tokens'
 import { depositBalanceText } from '../assets/deposit-holding'
 import type { DepositRouteKind } from '../drawer/drawer-store'
-import { DepositAmountHeader } from './amount/DepositAmountHeader'
 import { DepositAmountScreen } from './amount/DepositAmountScreen'
 import { useDepositHolding } from './use-deposit-holding'
 
@@ -19,7 +19,7 @@ export function DepositApplePayRouteScreen({ kind }: { kind: DepositRouteKind })
     <DepositAmountScreen
       holding={holding}
       header={
-        <DepositAmountHeader
+        <AmountHeader
           title={kind === 'fiat' ? t('deposit.methodTitle', { currency: symbol }) : t('deposit.cryptoAmount.title', { symbol })}
           subtitle={t('deposit.applePay.balance', { amount: depositBalanceText(holding, primaryAmount) })}
           onBack={goBack}

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AssetHoldingIcon, TokenLogo } from '@/features/movements/icons'
 import { useTranslation } from '@/i18n'
+import { shareText } from '@/platform/shared-text'
 import { Button, copyText, Skeleton, Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { DepositAddressCard } from '../address'
@@ -9,7 +10,6 @@ import { isStablecoinDepositHolding } from '../assets/deposit-holding'
 import { DepositDrawerBody } from '../drawer/DepositDrawerBody'
 import { popDepositDrawerStep } from '../drawer/drawer-store'
 import { buildCryptoDepositShareMessage, useCryptoDepositAddress, type CryptoDepositAddress } from './crypto-deposit-address'
-import { share } from './share'
 
 export function DepositCryptoAddressStep({ assetId }: { assetId: string }) {
   const { asset, isMissing } = useCryptoDepositAddress(assetId)
@@ -37,7 +37,7 @@ function AddressOf({ asset }: { asset: CryptoDepositAddress }) {
         </View>
       }
       footer={
-        <Button fullWidth disabled={!address} onPress={() => void share(buildCryptoDepositShareMessage(asset, t))}>
+        <Button fullWidth disabled={!address} onPress={() => void shareText(buildCryptoDepositShareMessage(asset, t))}>
           {t('deposit.cryptoAddressScreen.share')}
         </Button>
       }

@@ -1,10 +1,10 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { buildDepositQrLink } from '@/navigation'
+import { shareText } from '@/platform/shared-text'
 import { Button, DepositQrCode, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { DepositDrawerBody } from '../drawer/DepositDrawerBody'
-import { share } from './share'
 
 export function DepositQrStep({ tag }: { tag: string }) {
   const { t } = useTranslation()
@@ -12,7 +12,7 @@ export function DepositQrStep({ tag }: { tag: string }) {
   return (
     <DepositDrawerBody
       footer={
-        <Button fullWidth disabled={!link} onPress={() => link && void share(t('profile.qr.shareMessage', { link }))}>
+        <Button fullWidth disabled={!link} onPress={() => link && void shareText(t('profile.qr.shareMessage', { link }))}>
           {t('deposit.qr.shareLink')}
         </Button>
       }

@@ -1,12 +1,12 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
-import { EmptyState } from '@/ui'
+import { EmptyState, TwoLines } from '@/ui'
 import { colors } from '@/ui/tokens'
 import type { PortfolioAssetKind } from '../asset-kinds'
 import type { PortfolioHolding } from '../holdings'
 import { KindDisc } from '../KindDisc'
 import { PortfolioHoldingIcon } from '../PortfolioHoldingIcon'
-import { PortfolioCard, PortfolioRow, TwoLines } from '../rows'
+import { PortfolioCard, PortfolioRow } from '../rows'
 import { holdingAmounts } from './holding-amounts'
 
 type PortfolioHoldingsListProps = { holdings: readonly PortfolioHolding[]; onHoldingPress?: (holding: PortfolioHolding) => void }
@@ -18,8 +18,8 @@ export function PortfolioHoldingsList({ holdings, onHoldingPress }: PortfolioHol
       {holdings.map((holding) => (
         <PortfolioRow key={holding.id} onPress={onHoldingPress && (() => onHoldingPress(holding))}>
           <PortfolioHoldingIcon holding={holding} />
-          <TwoLines upper={holding.name} lower={holding.symbol} />
-          <TwoLines atEnd {...holdingAmounts(holding)} />
+          <TwoLines gap={2} upper={holding.name} lower={holding.symbol} />
+          <TwoLines gap={2} atEnd {...holdingAmounts(holding)} />
         </PortfolioRow>
       ))}
     </PortfolioCard>

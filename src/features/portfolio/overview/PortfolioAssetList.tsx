@@ -2,13 +2,14 @@ import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { ChevronRightIcon } from '@/icons'
 import { isZero } from '@/money'
+import { TwoLines } from '@/ui'
 import { colors } from '@/ui/tokens'
 import type { PortfolioAssetKind } from '../asset-kinds'
 import { formatPortfolioAmount, formatPortfolioPercent } from '../formatters'
 import { KindDisc } from '../KindDisc'
 import { getPortfolioKindColor } from '../kind-looks'
 import { isPortfolioEmpty, type PortfolioData } from '../portfolio-repository'
-import { PortfolioCard, PortfolioRow, TwoLines } from '../rows'
+import { PortfolioCard, PortfolioRow } from '../rows'
 import { resolvePortfolioAssets, type PortfolioAssetRowModel } from './asset-rows'
 
 type PortfolioAssetListProps = { data: PortfolioData; onAssetPress?: (kind: PortfolioAssetKind) => void }
@@ -49,8 +50,8 @@ function PortfolioAssetRow({ asset, showShare = true, showChevron = false, onPre
   return (
     <PortfolioRow onPress={onPress}>
       <KindDisc kind={kind} color={isActionable ? colors.surface.transparent : getPortfolioKindColor(kind)} />
-      <TwoLines upper={title} lower={subtitle} />
-      {!isActionable && <TwoLines atEnd upper={formatPortfolioAmount(amount, currency)} lower={share} />}
+      <TwoLines gap={2} upper={title} lower={subtitle} />
+      {!isActionable && <TwoLines gap={2} atEnd upper={formatPortfolioAmount(amount, currency)} lower={share} />}
       {showChevron && <ChevronRightIcon size={16} color={colors.text.muted} />}
     </PortfolioRow>
   )

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react'
-import { Toast } from '@/ui'
+import { useState } from 'react'
+import { toast } from '@/ui'
 import { ProfileChangeAvatarDrawer, useAvatarUpload } from '../avatar'
 import { ProfileAvatarHeader } from '../frame'
 import { useAccountTexts, useAccountUserData, useProfileStore } from '../record'
 
-const ERROR_STAYS_MS = 3000
+const tell = (problem: string) => void toast.show(problem, { tone: 'error', durationMs: 3000 })
 
 /** Who the person is for others, and the way to another picture. */
 export function IdentitySection() {
@@ -12,14 +12,7 @@ export function IdentitySection() {
   const localInitials = useProfileStore((store) => store.initials)
   const { preferredName, handle } = useAccountTexts()
   const [isChanging, setChanging] = useState(false)
-  const [error, setError] = useState('')
-  const { isUploading, takePhoto, selectGallery, removeAvatar } = useAvatarUpload({ onError: setError })
-
-  useEffect(() => {
-    if (!error) return
-    const timer = setTimeout(() => setError(''), ERROR_STAYS_MS)
-    return () => clearTimeout(timer)
-  }, [error])
+  const { isUploading, takePhoto, selectGallery, removeAvatar } = useAvatarUpload({ onError: tell })
 
   return (
     <>
@@ -39,7 +32,6 @@ export function IdentitySection() {
         onDelete={removeAvatar}
         canDelete={avatarUrl !== null}
       />
-      <Toast visible={error !== ''} message={error} tone="error" />
     </>
   )
 }

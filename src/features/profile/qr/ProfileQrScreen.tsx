@@ -5,7 +5,6 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import { useTranslation } from '@/i18n'
 import { FlashIcon, ShareIcon } from '@/icons'
 import { CodeScanner } from '@/platform/CodeScanner'
-import { logLine } from '@/platform/log'
 import { shareText } from '@/platform/shared-text'
 import { useAppLockStore } from '@/session'
 import { Button, Overlay } from '@/ui'
@@ -47,8 +46,7 @@ export function ProfileQrScreen({ onClose, onScanned, mode = 'both', initialTab 
   const touchedAt = useRef(0)
 
   const share = () => {
-    if (!paymentLink) return
-    shareText(t('profile.qr.shareMessage', { link: paymentLink })).catch((error) => logLine('[profile] no pay link was shared', error))
+    if (paymentLink) void shareText(t('profile.qr.shareMessage', { link: paymentLink }))
   }
   const pan = Gesture.Pan()
     .enabled(mode === 'both')

@@ -3,7 +3,6 @@ import { queryClient } from '@/api/query-client'
 import { useDynamicErrorToast } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { buildDepositQrLink } from '@/navigation/pay-links'
-import { logLine } from '@/platform/log'
 import { shareText } from '@/platform/shared-text'
 
 async function ownPayLink(): Promise<string | undefined> {
@@ -19,7 +18,7 @@ export function useInviteShare() {
   const share = async () => {
     const link = await ownPayLink().catch(() => undefined)
     if (!link) return showMessage(t('send.recipient.empty.friends.inviteUnavailable'))
-    await shareText(`${t('send.recipient.empty.friends.inviteMessage')} ${link}`).catch((error) => logLine('[recipients] no invitation was shared', error))
+    await shareText(`${t('send.recipient.empty.friends.inviteMessage')} ${link}`)
   }
   return { share, toastProps: { visible, message, icon, tone } }
 }

@@ -7,7 +7,7 @@ import { AmountPage } from './AmountPage'
 import { SendNoBalance } from './SendNoBalance'
 import { useSendCurrencies } from './use-send-currencies'
 
-type SendAmountScreenProps = Omit<AmountFormProps, 'currencies' | 'friendName'> & {
+type SendAmountScreenProps = Omit<AmountFormProps, 'currencies'> & {
   onBack: () => void
   onRecipientChange: (recipient: SendRecipient) => void
   /** The send has lost its recipient. */

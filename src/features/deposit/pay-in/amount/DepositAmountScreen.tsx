@@ -7,7 +7,7 @@ import { amountSeparators, clampAmountDecimals, displayAmountToRaw, formatAmount
 import { useDisplayCurrency, useMainCurrencyCode } from '@/money/main-currency'
 import { touchArea } from '@/platform/touch-area'
 import { AmountInputField, Button, dismissKeyboard, TouchShield } from '@/ui'
-import { ScreenFooter } from '@/ui/layout/ScreenFooter'
+import { ScreenFooter } from '@/ui/layout'
 import { buttonSizeTokens, colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import type { DepositHolding } from '../../assets/deposit-holding'
 import { moneyEntry, tokenEntry, type TokenUnit } from './amount-entry'

@@ -4,10 +4,10 @@ import { useTranslation } from '@/i18n'
 import { add, formatCompactCardNumber, toMoney } from '@/money'
 import { useGoBack, useLeaveFlow } from '@/navigation'
 import { AppHeaderCircleButton } from '@/ui/header-buttons'
+import { AmountHeader } from '@/ui/layout'
 import type { DepositRouteKind } from '../../drawer/drawer-store'
 import { depositRepository } from '../../methods/deposit-methods'
 import { useDepositSessionStore, type DepositCard } from '../../methods/deposit-session'
-import { DepositAmountHeader } from '../amount/DepositAmountHeader'
 import { DepositAmountScreen } from '../amount/DepositAmountScreen'
 import { useDepositHolding } from '../use-deposit-holding'
 import { getDepositCardTitle } from './deposit-card'
@@ -38,11 +38,11 @@ function CardAmountRouteScreen({ kind }: { kind: DepositRouteKind }) {
       <DepositAmountScreen
         holding={holding}
         header={
-          <DepositAmountHeader title={title} subtitle={card.customName && formatCompactCardNumber(card.lastFour)} onBack={goBack}>
+          <AmountHeader title={title} subtitle={card.customName && formatCompactCardNumber(card.lastFour)} onBack={goBack}>
             <AppHeaderCircleButton accessibilityLabel={title} onPress={() => setShowsDetails(true)}>
               <CardIcon network={card.network} />
             </AppHeaderCircleButton>
-          </DepositAmountHeader>
+          </AmountHeader>
         }
         note={t('deposit.cardAmount.externalFees')}
         onPay={(amount) => change({ ...card, totalDeposits: toMoney(add(card.totalDeposits, amount)) })}

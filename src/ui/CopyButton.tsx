@@ -1,14 +1,17 @@
 import { Pressable } from 'react-native'
 import { CopyIcon } from '@/icons'
 import { touchArea } from '@/platform/touch-area'
-import { Disc } from '@/ui/Disc'
-import { colors } from '@/ui/tokens'
+import { Disc } from './Disc'
+import { colors } from './tokens/palette'
 
 type CopyButtonProps = { accessibilityLabel: string; disabled?: boolean; onPress: () => void }
+
+export const COPY_BUTTON_SIZE = 32
 
 const SLOP = 6
 const TOUCH = touchArea(SLOP)
 
+/** Beside the text that it copies. */
 export const CopyButton = ({ accessibilityLabel, disabled = false, onPress }: CopyButtonProps) => (
   <Pressable
     {...TOUCH}
@@ -17,9 +20,9 @@ export const CopyButton = ({ accessibilityLabel, disabled = false, onPress }: Co
     aria-disabled={disabled}
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [TOUCH.style, { borderRadius: 16 + SLOP, opacity: disabled ? 0.4 : pressed ? 0.5 : 1 }]}
+    style={({ pressed }) => [TOUCH.style, { borderRadius: COPY_BUTTON_SIZE / 2 + SLOP, opacity: disabled ? 0.4 : pressed ? 0.5 : 1 }]}
   >
-    <Disc size={32} color={colors.surface.transparent}>
+    <Disc size={COPY_BUTTON_SIZE} color={colors.surface.transparent}>
       <CopyIcon size={16} color={colors.text.tertiary} />
     </Disc>
   </Pressable>

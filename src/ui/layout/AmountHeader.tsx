@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { Text } from '@/ui'
-import { APP_HEADER_CIRCLE_BUTTON_SIZE, AppHeaderBackButton } from '@/ui/header-buttons'
-import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import { APP_HEADER_CIRCLE_BUTTON_SIZE, AppHeaderBackButton } from '../header-buttons'
+import { Text } from '../Text'
+import { spacingTokens } from '../tokens/sizes'
+import { typographyStyles } from '../tokens/text-styles'
 
-type DepositAmountHeaderProps = {
+type AmountHeaderProps = {
   title: string
   subtitle?: string
   onBack: () => void
@@ -12,7 +13,8 @@ type DepositAmountHeaderProps = {
   children?: ReactNode
 }
 
-export const DepositAmountHeader = ({ title, subtitle, onBack, children }: DepositAmountHeaderProps) => (
+/** Over a page where an amount is typed. */
+export const AmountHeader = ({ title, subtitle, onBack, children }: AmountHeaderProps) => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 8 }}>
     <AppHeaderBackButton onPress={onBack} />
     <View style={{ flex: 1, minWidth: 0 }}>
