@@ -3,6 +3,7 @@ import { account } from './areas/account'
 import { avatars } from './areas/avatars'
 import { bankContacts } from './areas/bank-contacts'
 import { cardAgreements } from './areas/card-agreements'
+import { cardApplications } from './areas/card-applications'
 import { cardMoney } from './areas/card-money'
 import { cardTransactions } from './areas/card-transactions'
 import { cards } from './areas/cards'
@@ -15,8 +16,10 @@ import { dueChecks } from './areas/due-checks'
 import { exchange } from './areas/exchange'
 import { fiat } from './areas/fiat'
 import { history } from './areas/history'
+import { hostedPages } from './areas/hosted-pages'
 import { identity } from './areas/identity'
 import { issuerChecks } from './areas/issuer-checks'
+import { issuerPages } from './areas/issuer-pages'
 import { mailbox } from './areas/mailbox'
 import { market } from './areas/market'
 import { movements } from './areas/movements'
@@ -61,6 +64,8 @@ export const AREAS: Area[] = [
   bankContacts,
   identity,
   issuerChecks,
+  cardApplications,
+  issuerPages,
   dueChecks,
   referral,
   referralClaims,
@@ -70,4 +75,5 @@ export const AREAS: Area[] = [
   crashes,
   pictures,
   outsidePages,
+  hostedPages,
 ]

@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util'
-import { laterOn, Refusal, type Area, type Json } from '../area'
+import { Refusal, type Area, type Json } from '../area'
 import { setting } from '../offers'
 import type { Person, World } from '../world'
 import { fillProfile } from './identity'
@@ -16,6 +16,8 @@ export type IssuerStatus = {
 declare module '../world' {
   interface Person {
     issuer: IssuerStatus
+    /** What the next readers of the status are told instead: the issuer notes an acceptance late. */
+    lateReads: IssuerStatus[]
   }
 }
 
@@ -36,11 +38,37 @@ export function setIssuer(person: Person, value: Json, world: World): void {
   const preset = typeof value === 'string' ? PRESETS[value] : undefined
   if (typeof value === 'string' && !preset) throw new Refusal(422, `There is no "${value}" among ${Object.keys(PRESETS).join(', ')}.`)
   person.issuer = preset ? { ...preset } : { ...person.issuer, ...value }
+  person.lateReads = []
   if (person.issuer.status === 'approved') fillProfile(person, world)
   person.collateral.applicationStatus = person.issuer.applicationStatus
 }
 
-const notYet = laterOn('The check for the card is not open yet.')
+const TAKES_MS = 20_000
+
+/** Somebody has finished the issuer's page. A script's `status` may be a preset's name, too. */
+export function beginReview(person: Person, world: World): object {
+  if (person.issuer.terminal) throw new Refusal(409, 'This application cannot be reviewed again.')
+  if (person.issuer.status === 'approved') return {}
+  setIssuer(person, 'review', world)
+  let latest = person.issuer
+  world.follow('issuer', person, [{ status: 'approved', afterMs: TAKES_MS }], ({ afterMs: _, status, ...fields }) => {
+    // The controls, or another review, have decided meanwhile.
+    if (person.issuer !== latest) return
+    if (Object.hasOwn(PRESETS, status)) setIssuer(person, status, world)
+    setIssuer(person, Object.hasOwn(PRESETS, status) ? fields : { status, ...fields }, world)
+    latest = person.issuer
+  })
+  return {}
+}
+
+/** As many of the next readers as the script has steps still hear that the terms are open. */
+export function acceptTerms(person: Person, world: World): object {
+  if (person.issuer.applicationStatus !== 'tosNotAccepted') throw new Refusal(409, 'There are no terms to accept.')
+  const before = person.issuer
+  setIssuer(person, 'approved', world)
+  person.lateReads = (world.takeScript('termsReads', person) ?? []).map(() => before)
+  return {}
+}
 
 export const issuerChecks: Area = {
   seed(person, name, world) {
@@ -48,17 +76,18 @@ export const issuerChecks: Area = {
     setIssuer(person, preset, world)
   },
   calls: {
-    'GET /kyc/rain/status': ({ person }) => person.issuer,
-    'POST /kyc/rain/applications': notYet,
-    'GET /kyc/rain/hosted': notYet,
-    'GET /kyc/rain/terms': notYet,
-    'POST /kyc/rain/documents': notYet,
+    'GET /kyc/rain/status': ({ person }) => person.lateReads.shift() ?? person.issuer,
   },
   facets: {
     issuer: { read: ({ issuer }) => issuer, write: setIssuer },
   },
   personal: ({ name, issuer }) => {
     const now = Object.keys(PRESETS).findLast((preset) => isDeepStrictEqual(PRESETS[preset], issuer))
-    return [setting('Card issuer', `PATCH /people/${name}`, { issuer: now }, Object.fromEntries(Object.keys(PRESETS).map((preset) => [preset, { issuer: preset }])))]
+    const script = (kind: string, steps: Json[]) => ({ call: 'POST /scripts', body: { kind, person: name, steps } })
+    return [
+      setting('Card issuer', `PATCH /people/${name}`, { issuer: now }, Object.fromEntries(Object.keys(PRESETS).map((preset) => [preset, { issuer: preset }]))),
+      { label: "The issuer's next review ends with its terms", ...script('issuer', [{ status: 'terms', afterMs: TAKES_MS }]) },
+      { label: 'The issuer notes the next acceptance late', ...script('termsReads', Array(3).fill({ status: 'terms' })) },
+    ]
   },
 }

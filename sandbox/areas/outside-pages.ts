@@ -1,6 +1,6 @@
 import { Answer, type Area, type Json, type OpenCall } from '../area'
 
-const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+export const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
 /** A plain page, for everything that the app only links to. */
 export const plainPage = (title: string, text: string): Answer =>
