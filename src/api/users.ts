@@ -19,6 +19,8 @@ export type KycProfile = {
   city?: string
   zipCode?: string
   taxId?: string
+  /** An instant. */
+  updatedAt?: string
 }
 
 /** The signed-in person as the backend keeps them. An absent field says nothing: it is never false. */

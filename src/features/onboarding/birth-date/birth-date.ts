@@ -24,8 +24,7 @@ export function validateBirthDate(text: string): 'incomplete' | 'invalid' | 'val
 }
 
 /** In whole years, today. */
-export function getAge(date: Date): number {
-  const now = new Date()
+export function getAge(date: Date, now = new Date()): number {
   const isBirthdayToCome = now.getMonth() - date.getMonth() || now.getDate() - date.getDate()
   return now.getFullYear() - date.getFullYear() - (isBirthdayToCome < 0 ? 1 : 0)
 }

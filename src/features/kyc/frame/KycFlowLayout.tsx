@@ -1,0 +1,124 @@
+import { StatusBar } from 'expo-status-bar'
+import { useRef, useState, type ReactNode } from 'react'
+import { View } from 'react-native'
+import { useSharedValue } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '@/i18n'
+import { BlurTargetView } from '@/platform/frost'
+import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
+import { AlertModal, FormScrollView, H1, Paragraph } from '@/ui'
+import { APP_HEADER_CIRCLE_BUTTON_SIZE } from '@/ui/header-buttons'
+import { BlurTargetBackdrop, FloatingBlurFooter, FloatingBlurHeader, ScreenFooter, SystemBarBlur } from '@/ui/layout'
+import { useTabBarOffset } from '@/ui/layout/tab-bar'
+import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import { KycFlowHeader, type KycFlowHeaderProps } from './KycFlowHeader'
+import { KycScreenTint, type KycTint } from './KycScreenTint'
+
+type KycFlowLayoutProps = KycFlowHeaderProps & {
+  title?: string
+  subtitle?: string
+  /** Between the title and the content. */
+  contentGap?: number
+  children?: ReactNode
+  /** Floats at the bottom, above keyboard and tab bar. */
+  footer?: ReactNode
+  tint?: KycTint
+  /** Opens an alert while it says something. */
+  error?: string | null
+  onErrorDismiss?: () => void
+}
+
+/** The frame of every page of an identity check. */
+export function KycFlowLayout({
+  title,
+  subtitle,
+  contentGap = 24,
+  children,
+  footer,
+  onBack,
+  onContinueLater,
+  tint,
+  error,
+  onErrorDismiss,
+}: KycFlowLayoutProps) {
+  const { top, bottom, left, right } = useSafeAreaInsets()
+  const tabBarOffset = useTabBarOffset()
+  const blurTarget = useRef<View>(null)
+  const scrollY = useSharedValue(0)
+  const [footerHeight, setFooterHeight] = useState(0)
+  const hasHeader = Boolean(onBack ?? onContinueLater)
+
+  return (
+    <View style={{ flex: 1, paddingLeft: left, paddingRight: right }}>
+      <StatusBar style="light" />
+      <BlurTargetView ref={blurTarget} style={{ flex: 1, minHeight: 0 }}>
+        <BlurTargetBackdrop glow />
+        {tint && <KycScreenTint tint={tint} />}
+        <FormScrollView
+          scrollY={scrollY}
+          obscuredBottom={footer ? footerHeight : 0}
+          keyboardShouldPersistTaps="handled"
+          {...closesKeyboardOnDrag}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{
+            flexGrow: 1,
+            paddingHorizontal: spacingTokens.screenPadding,
+            paddingTop: top + 12 + (hasHeader ? APP_HEADER_CIRCLE_BUTTON_SIZE : 0) + 20,
+            paddingBottom: footer ? footerHeight + 24 : bottom + spacingTokens.footerBottomGap + tabBarOffset,
+          }}
+        >
+          {title ? <TitleBlock title={title} subtitle={subtitle} /> : null}
+          <View style={{ flexGrow: 1, marginTop: title ? contentGap : 0 }}>{children}</View>
+        </FormScrollView>
+        {footer ? (
+          // In a browser a covered page measures 0.
+          <FloatingBlurFooter onHeightChange={(height) => height > 0 && setFooterHeight(height)}>
+            <View style={{ paddingTop: 24 }}>
+              <ScreenFooter>{footer}</ScreenFooter>
+            </View>
+          </FloatingBlurFooter>
+        ) : null}
+      </BlurTargetView>
+      <SystemBarBlur blurTarget={blurTarget} />
+      {hasHeader && (
+        <FloatingBlurHeader scrollY={scrollY} blurTarget={blurTarget}>
+          <View style={{ paddingHorizontal: spacingTokens.screenPadding }}>
+            <KycFlowHeader onBack={onBack} onContinueLater={onContinueLater} />
+          </View>
+        </FloatingBlurHeader>
+      )}
+      <ErrorAlert error={error} onDismiss={onErrorDismiss} />
+    </View>
+  )
+}
+
+const TitleBlock = ({ title, subtitle }: { title: string; subtitle?: string }) => (
+  <View style={{ gap: 4 }}>
+    <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary">
+      {title}
+    </H1>
+    {subtitle ? (
+      <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary">
+        {subtitle}
+      </Paragraph>
+    ) : null}
+  </View>
+)
+
+function ErrorAlert({ error, onDismiss }: { error?: string | null; onDismiss?: () => void }) {
+  const { t } = useTranslation()
+  // Its words stay while it closes.
+  const [shown, setShown] = useState(error)
+  if (error && error !== shown) setShown(error)
+  const dismiss = () => onDismiss?.()
+  return (
+    <AlertModal
+      open={Boolean(error)}
+      onOpenChange={(open) => !open && dismiss()}
+      tone="error"
+      heading={t('kyc.common.errorTitle')}
+      body={shown ?? ''}
+      primary={{ label: t('kyc.common.okay'), onPress: dismiss }}
+    />
+  )
+}

@@ -1,0 +1,5 @@
+export { AgreementRow } from './AgreementRow'
+export { KycFlowHeader } from './KycFlowHeader'
+export { KycFlowLayout } from './KycFlowLayout'
+export { KYC_HERO_GLYPH_SIZE, KycHero } from './KycHero'
+export { KycScreenTint } from './KycScreenTint'

@@ -1,0 +1,1 @@
+export { getAge, MIN_AGE_YEARS, parseBirthDate, toIsoDate, validateBirthDate } from './birth-date'
