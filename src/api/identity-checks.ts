@@ -1,3 +1,4 @@
+import { useQuery, type QueryKey } from '@tanstack/react-query'
 import { ApiError } from './client/api-error'
 import { apiFetch } from './client/http'
 import { useMe } from './users'
@@ -6,6 +7,22 @@ import { useMe } from './users'
 
 /** The address of a provider's page. It serves one visit. */
 export type HostedLink = { url: string }
+
+/** Null while there is none. A new link would throw people out of the page, so only `renew` asks for one. */
+export function useHostedLink(queryKey: QueryKey, queryFn: () => Promise<HostedLink>, enabled = true) {
+  const { data, error, isFetching, refetch } = useQuery({
+    queryKey,
+    queryFn,
+    enabled,
+    staleTime: 0,
+    gcTime: 0,
+    retry: false,
+    refetchInterval: false,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  })
+  return { url: (!isFetching && !error && data?.url) || null, error: isFetching ? null : error, renew: () => void refetch() }
+}
 
 export type LocalDocument = {
   /** The address of the file on this device. */

@@ -166,6 +166,7 @@ export {
   useKycStatus,
 } from './issuer-check'
 export type { RainApplication, RainDocument, RainKycStatus } from './issuer-check'
+export { useHostedLink } from './identity-checks'
 export type { HostedLink } from './identity-checks'
 export {
   acceptReferralTerms,

@@ -1,5 +1,5 @@
 import { useSegments } from 'expo-router'
-import { useSyncExternalStore } from 'react'
+import { useEffect, useSyncExternalStore } from 'react'
 import { create } from 'zustand'
 import { keyboardNow, onKeyboardChange } from '@/platform/keyboard'
 import { TAB_BAR_HEIGHT, TAB_ITEMS } from './tab-items'
@@ -9,6 +9,16 @@ export const useTabBarVisibilityStore = create<{ hidden: boolean; setHidden: (hi
   hidden: false,
   setHidden: (hidden) => set({ hidden }),
 }))
+
+/** For a page that needs the whole height, as long as it is there. */
+export function useHiddenTabBar(isHidden = true): void {
+  useEffect(() => {
+    if (!isHidden) return
+    const { setHidden } = useTabBarVisibilityStore.getState()
+    setHidden(true)
+    return () => setHidden(false)
+  }, [isHidden])
+}
 
 const isKeyboardTaller = () => {
   const { shown, height } = keyboardNow()

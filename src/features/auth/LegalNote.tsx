@@ -1,8 +1,6 @@
 import { useTranslation } from '@/i18n'
 import { LEGAL_LINKS } from '@/navigation/legal-links'
-import { openAddress } from '@/platform/links-out'
-import { logWarning } from '@/platform/log'
-import { Paragraph, Text } from '@/ui'
+import { Paragraph, TextLink } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 
 /** At the end of the page, however high that is. */
@@ -19,14 +17,8 @@ export function LegalNote() {
 }
 
 const LegalLink = ({ address, children }: { address: string; children: string }) => (
-  <Text
-    {...typographyStyles.caption1Regular}
-    role="link"
-    color="$textSecondary"
-    textDecorationLine="underline"
-    onPress={() => void openAddress(address).catch((error) => logWarning('[auth] no browser for a document', error))}
-  >
+  <TextLink address={address} look={typographyStyles.caption1Regular}>
     {/* At a break the underline would run on beneath the blank. */}
     {children.replaceAll(' ', '\u00a0')}
-  </Text>
+  </TextLink>
 )

@@ -43,7 +43,7 @@ export function useKycApplicationSubmit() {
         const answer = await submitKycApplication()
         lead = () => (answer.kind === 'done' ? onDone(answer.entry) : onMissing(answer.steps))
       }
-      void submit(send, () => lead())
+      return submit(send, () => lead())
     },
   }
 }

@@ -1,0 +1,1 @@
+export { KycAgreementsScreen } from './KycAgreementsScreen'

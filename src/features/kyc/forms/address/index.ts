@@ -1,0 +1,1 @@
+export { KycAddressFormScreen } from './KycAddressFormScreen'

@@ -1,0 +1,4 @@
+export { KycDobScreen } from './KycDobScreen'
+export { KycNameScreen } from './KycNameScreen'
+export { KycNationalIdScreen } from './KycNationalIdScreen'
+export { KycPhoneScreen } from './KycPhoneScreen'

@@ -1,0 +1,49 @@
+import { useState } from 'react'
+import { updateMe, useMe, USER_ME_QUERY_KEY } from '@/api'
+import { queryClient } from '@/api/query-client'
+import { useTranslation } from '@/i18n'
+import { FormChoice, useForm } from '@/ui/form'
+import { useKycStore } from '../../issuer/kyc-store'
+import { kycPrefill } from '../../prefill'
+import { useKycStep } from '../../use-kyc-step'
+import { CountryField } from '../CountryField'
+import { requires, StepForm, type KycFormStepProps } from '../step-form'
+
+type Residency = { nationality: string | null; taxResidence: string | null }
+
+const isComplete = requires<Residency>('nationality', 'taxResidence')
+
+/** Both countries go to the person's record: the application has no place for them. */
+async function saveResidency({ nationality, taxResidence }: Residency): Promise<void> {
+  await updateMe({ nationality: nationality!, taxResidenceCountry: taxResidence! })
+  await queryClient.invalidateQueries({ queryKey: USER_ME_QUERY_KEY })
+}
+
+export function KycResidencyScreen({ onContinue, ...frame }: Omit<KycFormStepProps, 'submission'>) {
+  const { t } = useTranslation()
+  const { data: me } = useMe()
+  const [start] = useState(() => {
+    const { nationality, taxResidence } = useKycStore.getState()
+    const known = kycPrefill(me)
+    return { nationality: nationality ?? known.nationality, taxResidence: taxResidence ?? known.taxResidence }
+  })
+  const form = useForm<Residency>({ defaultValues: start, resolver: isComplete })
+  const { submit, error, dismissError } = useKycStep()
+
+  const save = (residency: Residency) => {
+    useKycStore.getState().set(residency)
+    return submit(() => saveResidency(residency), onContinue)
+  }
+  return (
+    <StepForm {...frame} {...{ form, error, dismissError }} title={t('kyc.residency.title')} subtitle={t('kyc.residency.subtitle')} onSubmit={save}>
+      {(['nationality', 'taxResidence'] as const).map((name) => {
+        const label = t(`kyc.residency.${name}Label`)
+        return (
+          <FormChoice key={name} control={form.control} name={name}>
+            {(choice) => <CountryField {...choice} label={label} title={label} />}
+          </FormChoice>
+        )
+      })}
+    </StepForm>
+  )
+}

@@ -1,0 +1,2 @@
+export { KycCountryUnsupportedScreen } from './KycCountryUnsupportedScreen'
+export { KycResidencyScreen } from './KycResidencyScreen'

@@ -1,0 +1,1 @@
+export { hearsPage, pageScript } from './page-script'

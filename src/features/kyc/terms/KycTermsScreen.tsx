@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getRainTerms, KYC_STATUS_QUERY_KEY, USER_ME_QUERY_KEY, useHostedLink } from '@/api'
+import { queryClient } from '@/api/query-client'
+import { useTranslation } from '@/i18n'
+import { useHiddenTabBar } from '@/navigation'
+import { logWarning } from '@/platform/log'
+import type { WebPageHandle } from '@/platform/WebPage'
+import { AppWebView, Button, Text } from '@/ui'
+import { AppScreenShell } from '@/ui/layout'
+import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
+import { FRESH_PAGE, nextTermsPage, readTermsMessage } from './terms-page'
+import { SUBMIT_TERMS, TERMS_RELAY } from './terms-script'
+import { TermsLegalLine } from './TermsLegalLine'
+
+type KycTermsScreenProps = {
+  onBack: () => void
+  /** The issuer's page says that the terms are accepted. */
+  onDone: () => void
+  onOpenHosted: () => void
+}
+
+const getTerms = () => getRainTerms({ color: colors.text.primary, backgroundColor: 'transparent' })
+
+/** The issuer's own page with the terms of its card. */
+export function KycTermsScreen({ onBack, ...rest }: KycTermsScreenProps) {
+  const { url, error, renew } = useHostedLink(['kyc', 'rain', 'terms'], getTerms)
+  // A link serves one visit, so a page that is gone needs another one.
+  const [lostUrl, setLostUrl] = useState<string | null>(null)
+  useHiddenTabBar()
+  useEffect(
+    () => () => {
+      for (const queryKey of [KYC_STATUS_QUERY_KEY, USER_ME_QUERY_KEY]) void queryClient.invalidateQueries({ queryKey })
+    },
+    [],
+  )
+  const isLost = error !== null || (url !== null && url === lostUrl)
+  return (
+    <AppScreenShell scrollable={false} onClose={onBack}>
+      {isLost ? (
+        <Unread onRetry={renew} onOpenHosted={rest.onOpenHosted} />
+      ) : url ? (
+        <TermsPageView key={url} url={url} onLost={() => setLostUrl(url)} {...rest} />
+      ) : (
+        <Waiting />
+      )}
+    </AppScreenShell>
+  )
+}
+
+/** How long the page may say nothing before people are offered another way. */
+const SILENCE_MS = 12_000
+
+function TermsPageView({ url, onLost, onDone, onOpenHosted }: { url: string; onLost: () => void } & Omit<KycTermsScreenProps, 'onBack'>) {
+  const { t } = useTranslation()
+  const { bottom } = useSafeAreaInsets()
+  const webPage = useRef<WebPageHandle>(null)
+  const [{ phase, hasFailed, isSilent }, tell] = useReducer(nextTermsPage, FRESH_PAGE)
+
+  useEffect(() => {
+    const timer = setTimeout(() => tell({ does: 'stay silent' }), SILENCE_MS)
+    return () => clearTimeout(timer)
+  }, [])
+
+  const finish = useEffectEvent(onDone)
+  useEffect(() => {
+    if (phase === 'completed') finish()
+  }, [phase])
+
+  const lose = (how: string) => () => {
+    logWarning(`[kyc] terms page ${how}`)
+    onLost()
+  }
+  return (
+    <View style={{ flex: 1, gap: 12 }}>
+      <AppWebView
+        ref={webPage}
+        source={{ uri: url }}
+        style={{ backgroundColor: 'transparent' }}
+        startInLoadingState
+        renderLoading={() => <Waiting />}
+        injectedJavaScriptBeforeContentLoaded={TERMS_RELAY}
+        onMessage={({ nativeEvent }) => {
+          const message = readTermsMessage(nativeEvent.data)
+          if (message) tell(message)
+        }}
+        onError={lose('failed to load')}
+        onRenderProcessGone={lose('renderer gone')}
+      />
+      <View style={{ gap: 8, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: bottom }}>
+        <TermsLegalLine />
+        <Notice text={hasFailed ? t('kyc.terms.acceptFailed') : isSilent ? t('kyc.terms.bridgeSilent') : null} />
+        <Button
+          fullWidth
+          disabled={phase !== 'ready' && phase !== 'submitting'}
+          loading={phase === 'submitting'}
+          onPress={() => webPage.current?.injectJavaScript(SUBMIT_TERMS)}
+        >
+          {t('kyc.terms.accept')}
+        </Button>
+        {isSilent && (
+          <Button fullWidth variant="secondary" onPress={onOpenHosted}>
+            {t('profile.kyc.hostedCta')}
+          </Button>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const Notice = ({ text }: { text: string | null }) =>
+  text && (
+    <Text role="status" {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
+      {text}
+    </Text>
+  )
+
+const Waiting = () => (
+  <View style={[StyleSheet.absoluteFill, styles.centred]}>
+    <ActivityIndicator color={colors.text.primary} />
+  </View>
+)
+
+function Unread({ onRetry, onOpenHosted }: { onRetry: () => void; onOpenHosted: () => void }) {
+  const { t } = useTranslation()
+  return (
+    <View style={[styles.centred, styles.unread]}>
+      <Text {...typographyStyles.bodyRegular} color="$textSecondary" textAlign="center">
+        {t('kyc.terms.loadError')}
+      </Text>
+      <Button onPress={onRetry}>{t('profile.kyc.retryCta')}</Button>
+      <Button variant="secondary" onPress={onOpenHosted}>
+        {t('profile.kyc.hostedCta')}
+      </Button>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  unread: { flex: 1, gap: 16, paddingHorizontal: spacingTokens.screenPadding },
+})

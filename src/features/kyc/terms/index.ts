@@ -1,0 +1,1 @@
+export { KycTermsScreen } from './KycTermsScreen'
