@@ -1,1 +1,36 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { getFirstKycStep, isKycStep, useKycStore, type KycStep } from '@/features/kyc'
+import { KycFlowRouteScreen } from '@/features/kyc/screens'
+import { useOnboardingNavigation } from '@/features/onboarding'
+import { normalizeRouteParam, useGoBack, useReplaceSteps } from '@/navigation'
+import { markIssueCardOnHome } from '@/session'
+
+const at = (step: KycStep) => ({ pathname: '/kyc/[step]', params: { step } }) as const
+
+export default function RegistrationKycStepRoute() {
+  const router = useRouter()
+  const goBack = useGoBack()
+  const replaceSteps = useReplaceSteps()
+  const { skipCurrentStep } = useOnboardingNavigation()
+  const step = normalizeRouteParam(useLocalSearchParams().step)
+  const leave = () => {
+    useKycStore.getState().clear()
+    void skipCurrentStep('kyc')
+  }
+  return (
+    <KycFlowRouteScreen
+      mode="registration"
+      step={isKycStep(step) ? step : getFirstKycStep()}
+      onNavigate={(next) => router.push(at(next))}
+      onNavigateReplace={(next) => replaceSteps(at(next))}
+      onNavigateBack={goBack}
+      onBackOut={goBack}
+      onExit={leave}
+      onFinish={(verdict) => {
+        if (verdict === 'approved') markIssueCardOnHome()
+        leave()
+      }}
+      onRestart={() => replaceSteps(at(getFirstKycStep()))}
+    />
+  )
+}

@@ -1,4 +1,5 @@
 export { AgreementRow } from './AgreementRow'
+export { KycBenefits } from './KycBenefits'
 export { KycFlowHeader } from './KycFlowHeader'
 export { KycFlowLayout } from './KycFlowLayout'
 export { KYC_HERO_GLYPH_SIZE, KycHero } from './KycHero'

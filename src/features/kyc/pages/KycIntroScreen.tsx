@@ -1,0 +1,59 @@
+import { View } from 'react-native'
+import { useTranslation } from '@/i18n'
+import { BankIcon, CardIcon, UserIcon } from '@/icons'
+import { BENEFIT_ICON_SIZE, BenefitRow, Button, Text } from '@/ui'
+import { colors, typographyStyles } from '@/ui/tokens'
+import { KYC_HERO_GLYPH_SIZE, KycBenefits, KycFlowLayout, KycHero } from '../frame'
+
+type KycIntroScreenProps = {
+  onBack: () => void
+  onStart: () => void
+  starting?: boolean
+  /** Offers the provider's own page beside the check in the app. */
+  onUseHosted?: () => void
+  onLater?: () => void
+}
+
+/** What an identity check is good for, and what people agree to when they start it. */
+export function KycIntroScreen({ onBack, onStart, starting = false, onUseHosted, onLater }: KycIntroScreenProps) {
+  const { t } = useTranslation()
+  return (
+    <KycFlowLayout
+      onBack={onBack}
+      footer={
+        <View style={{ gap: 16 }}>
+          <Text {...typographyStyles.caption2Regular} color="$textTertiary" textAlign="center">
+            {t('kyc.intro.legal.before')}
+            <Text {...typographyStyles.caption2Regular} color="$textTertiary" textDecorationLine="underline">
+              {t('kyc.intro.legal.link')}
+            </Text>
+            {t('kyc.intro.legal.after')}
+          </Text>
+          <Button fullWidth loading={starting} onPress={onStart}>
+            {onUseHosted ? t('kyc.method.native') : t('kyc.intro.start')}
+          </Button>
+          {onUseHosted && (
+            <Button fullWidth variant="secondary" onPress={onUseHosted}>
+              {t('kyc.method.hosted')}
+            </Button>
+          )}
+          {onLater && (
+            <Button fullWidth variant="secondary" onPress={onLater}>
+              {t('kyc.intro.later')}
+            </Button>
+          )}
+        </View>
+      }
+    >
+      <KycHero
+        icon={<UserIcon size={KYC_HERO_GLYPH_SIZE} color={colors.text.primary} />}
+        title={t('kyc.intro.title')}
+        subtitle={t('kyc.intro.subtitle')}
+      />
+      <KycBenefits>
+        <BenefitRow icon={<CardIcon size={BENEFIT_ICON_SIZE} />} title={t('kyc.intro.benefits.card.title')} subtitle={t('kyc.intro.benefits.card.subtitle')} />
+        <BenefitRow icon={<BankIcon size={BENEFIT_ICON_SIZE} />} title={t('kyc.intro.benefits.bank.title')} subtitle={t('kyc.intro.benefits.bank.subtitle')} />
+      </KycBenefits>
+    </KycFlowLayout>
+  )
+}

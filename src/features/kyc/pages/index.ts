@@ -1,0 +1,5 @@
+export { KycErrorScreen, type KycErrorHint } from './KycErrorScreen'
+export { KycIntroScreen } from './KycIntroScreen'
+export { KycOutcome } from './KycOutcome'
+export { KycProcessingScreen, type KycCapturePreview } from './KycProcessingScreen'
+export { KycWaitScreen } from './KycWaitScreen'

@@ -1,0 +1,1 @@
+export { KycFlowRouteScreen } from './issuer/KycFlowRouteScreen'

@@ -1,0 +1,59 @@
+import { useIsFocused } from 'expo-router'
+import { useDueKycStatus, type DueKycStatus } from '@/api'
+import { useTranslation } from '@/i18n'
+import { isDueDiligenceInReview, useAccountUserData } from '../record'
+import { buildProfileKycFields } from './kyc-fields'
+import { ProfileDueDiligenceNotice } from './ProfileDueDiligenceNotice'
+import { ProfileKycStatusPlaceholder, ProfileKycStatusScreen } from './ProfileKycStatusScreen'
+import { hasKycStatusScreen, useEnterKycFlow } from './use-enter-kyc-flow'
+
+type ProfileDueKycScreenProps = {
+  onBack: () => void
+  onStartVerification: () => void
+  onStartHostedVerification: () => void
+  onOpenDueDiligence: (requestId: string) => void
+  onContactSupport: () => void
+}
+
+/** An approved person whose further requests are all being looked at has to wait again. */
+function shownStatus({ status, dueDiligence }: DueKycStatus): DueKycStatus['status'] {
+  const isInReview = Boolean(dueDiligence?.length) && dueDiligence?.every(isDueDiligenceInReview)
+  return status === 'approved' && isInReview ? 'pending' : status
+}
+
+/** How the check for bank money stands, with what is still asked for, or the way into it. */
+export function ProfileDueKycScreen({
+  onBack,
+  onStartVerification,
+  onStartHostedVerification,
+  onOpenDueDiligence,
+  onContactSupport,
+}: ProfileDueKycScreenProps) {
+  const { t, i18n } = useTranslation()
+  const { kyc, isComplete } = useAccountUserData()
+  const { data, isSuccess, isError, refetch } = useDueKycStatus()
+  const isInFront = useIsFocused()
+  const isSettled = isSuccess || isError
+  const status = data ? shownStatus(data) : 'not_started'
+  const hasStatus = isSettled && hasKycStatusScreen(status)
+  useEnterKycFlow(isInFront && isSettled && !hasStatus, status === 'resubmission_required' ? onStartHostedVerification : onStartVerification)
+
+  if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} />
+  return (
+    <ProfileKycStatusScreen
+      status={status}
+      title={t('profile.account.kycDueTitle')}
+      fields={isComplete ? buildProfileKycFields(kyc.profile, i18n.language) : null}
+      notice={
+        <ProfileDueDiligenceNotice
+          requests={data?.dueDiligence?.filter((request) => !isDueDiligenceInReview(request)) ?? null}
+          onOpen={onOpenDueDiligence}
+          onRetry={() => void refetch()}
+          onContactSupport={onContactSupport}
+        />
+      }
+      onBack={onBack}
+      onContactSupport={onContactSupport}
+    />
+  )
+}

@@ -1,0 +1,29 @@
+import { useKycStatus } from '@/api'
+import { useTranslation } from '@/i18n'
+import { useAccountUserData } from '../record'
+import { buildProfileKycFields } from './kyc-fields'
+import { ProfileKycStatusPlaceholder, ProfileKycStatusScreen } from './ProfileKycStatusScreen'
+import { hasKycStatusScreen, useEnterKycFlow } from './use-enter-kyc-flow'
+
+type ProfileKycScreenProps = { onBack: () => void; onStartVerification: () => void; onContactSupport: () => void }
+
+/** How the card issuer's check stands, or the way into it. */
+export function ProfileKycScreen({ onBack, onStartVerification, onContactSupport }: ProfileKycScreenProps) {
+  const { t, i18n } = useTranslation()
+  const { kyc, kycApplication, isComplete } = useAccountUserData()
+  const { isSuccess, isError } = useKycStatus()
+  const isSettled = isSuccess || isError
+  const hasStatus = isSettled && hasKycStatusScreen(kyc.status, kycApplication?.terminal === true)
+  useEnterKycFlow(isSettled && !hasStatus, onStartVerification)
+
+  if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} />
+  return (
+    <ProfileKycStatusScreen
+      status={kyc.status}
+      title={t('profile.account.kycTitle')}
+      fields={isComplete ? buildProfileKycFields(kyc.profile, i18n.language) : null}
+      onBack={onBack}
+      onContactSupport={onContactSupport}
+    />
+  )
+}
