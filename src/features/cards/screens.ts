@@ -1,4 +1,5 @@
 export { CardDetailsScreen } from './details/CardDetailsScreen'
+export { CardTopUpScreen } from './top-up/CardTopUpScreen'
 export { CardStatementScreen } from './statement/CardStatementScreen'
 export { CardTransactionsScreen } from './transactions/CardTransactionsScreen'
 export { StatementPreviewScreen } from './statement/StatementPreviewScreen'

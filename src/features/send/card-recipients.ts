@@ -1,22 +1,39 @@
 import { useMemo } from 'react'
-import { useCardCollateral, useCardsQuery, type ApiCard, type CardCollateral } from '@/api'
+import { useCardBalance, useCardCollateral, useCardsQuery, type ApiCard, type CardCollateral } from '@/api'
 import type { CardRecipient } from '@/features/recipients'
-
-/** A card to which money can be sent from the wallet. */
-type FundableCard = Pick<CardRecipient, 'id'>
+import { formatCompactCardNumber } from '@/money'
+import { collateralOnHold, withdrawableCollateral } from './requests'
 
 /** One object, so that what depends on the list does not begin anew. */
-const NONE: FundableCard[] = []
+const NONE: CardRecipient[] = []
 
-export const cardRecipients = (cards: readonly ApiCard[] = [], collateral?: CardCollateral | null): FundableCard[] =>
-  collateral?.depositAddress ? cards.filter(({ status }) => status !== 'canceled').map(({ id }) => ({ id })) : NONE
+/** The person's cards, as far as the wallet can reach them. One collateral lies behind all. `spendingPower` is in US cents. */
+export function cardRecipients(cards: readonly ApiCard[] = [], collateral?: CardCollateral | null, spendingPower?: number): CardRecipient[] {
+  if (!collateral?.depositAddress) return NONE
+  const { depositAddress, fundableTokens, tokens } = collateral
+  const dollars = tokens.find(({ symbol }) => symbol === 'USDC')?.balance
+  const money = {
+    depositAddress,
+    fundableTokens,
+    collateralBalance: withdrawableCollateral(dollars, spendingPower),
+    collateralOnHold: collateralOnHold(dollars, spendingPower),
+  }
+  const usable = cards.filter(({ status }) => status !== 'canceled')
+  return usable.length ? usable.map((card) => ({ ...recipientOf(card), ...money })) : NONE
+}
 
-export function useCardSendRecipients(): FundableCard[] {
+function recipientOf({ id, last4, displayName }: ApiCard): CardRecipient {
+  const number = formatCompactCardNumber(last4)
+  return { id, kind: 'card', title: displayName?.trim() || number, subtitle: number, lastFour: last4, network: 'visa' }
+}
+
+export function useCardSendRecipients(): CardRecipient[] {
   const { data: cards } = useCardsQuery()
   const { data: collateral } = useCardCollateral()
-  return useMemo(() => cardRecipients(cards, collateral), [cards, collateral])
+  const spendingPower = useCardBalance(false).data?.spendingPower
+  return useMemo(() => cardRecipients(cards, collateral, spendingPower), [cards, collateral, spendingPower])
 }
 
 /** From the wallet, or by a deposit address as long as the wallet cannot reach the card. */
-export const addFundsAddress = (cardId: string, recipients: readonly FundableCard[]) =>
+export const addFundsAddress = (cardId: string, recipients: readonly CardRecipient[]) =>
   recipients.some(({ id }) => id === cardId) ? (`/card/${cardId}/funds?flow=add` as const) : (`/card/${cardId}/top-up` as const)

@@ -2,6 +2,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router'
 import { useCard } from '@/features/cards'
 import { CardDetailsScreen } from '@/features/cards/screens'
 import { addFundsAddress, useCardSendRecipients } from '@/features/send'
+import { isPositive } from '@/money'
 import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
 
 export default function CardDetailsRoute() {
@@ -19,6 +20,8 @@ export default function CardDetailsRoute() {
       onAddCard={() => router.push('/open-card')}
       onSettings={(cardId) => router.push(`/card/${cardId}/settings`)}
       onTopUpFromBalance={(cardId) => router.push(addFundsAddress(cardId, recipients))}
+      // The money lies behind all cards together.
+      onWithdraw={isPositive(recipients[0]?.collateralBalance) ? (cardId) => router.push(`/card/${cardId}/funds?flow=remove`) : undefined}
       onSeeAllTransactions={(cardId) => router.push(`/card/${cardId}/transactions`)}
       onSetPin={(cardId) => router.push(`/card/${cardId}/set-pin`)}
     />

@@ -1,3 +1,4 @@
+export { AddressWarning } from './AddressWarning'
 export { DepositAddressCard } from './DepositAddressCard'
 export { DepositAddressTagCard } from './DepositAddressTagCard'
 export { TokenAddressIcon } from './TokenAddressIcon'

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n'
 import { shareText } from '@/platform/shared-text'
 import { Button, copyText, Skeleton, Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { DepositAddressCard } from '../address'
+import { AddressWarning, DepositAddressCard } from '../address'
 import { isStablecoinDepositHolding } from '../assets/deposit-holding'
 import { DepositDrawerBody } from '../drawer/DepositDrawerBody'
 import { popDepositDrawerStep } from '../drawer/drawer-store'
@@ -33,7 +33,12 @@ function AddressOf({ asset }: { asset: CryptoDepositAddress }) {
           <Text {...typographyStyles.title1Emphasized} color="$textPrimary" textAlign="center" numberOfLines={2}>
             {title}
           </Text>
-          <DepositCryptoAddressWarning assetName={name} networkName={network} />
+          <AddressWarning
+            words={[t('deposit.cryptoAddressScreen.warningPrefix'), t('deposit.cryptoAddressScreen.warningMiddle'), t('deposit.cryptoAddressScreen.warningSuffix')]}
+            asset={name}
+            network={network}
+            textAlign="center"
+          />
         </View>
       }
       footer={
@@ -56,28 +61,6 @@ function AddressOf({ asset }: { asset: CryptoDepositAddress }) {
     </DepositDrawerBody>
   )
 }
-
-function DepositCryptoAddressWarning({ assetName, networkName }: { assetName: string; networkName: string }) {
-  const { t } = useTranslation()
-  const pieces = [
-    t('deposit.cryptoAddressScreen.warningPrefix'),
-    <Accent key="asset">{assetName}</Accent>,
-    t('deposit.cryptoAddressScreen.warningMiddle'),
-    <Accent key="network">{networkName}</Accent>,
-    t('deposit.cryptoAddressScreen.warningSuffix'),
-  ]
-  return (
-    <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
-      {pieces.flatMap((piece, index) => (index ? [' ', piece] : [piece]))}
-    </Text>
-  )
-}
-
-const Accent = ({ children }: { children: string }) => (
-  <Text {...typographyStyles.subheadlineRegular} color="$accentBlue">
-    {children}
-  </Text>
-)
 
 /** The coin that arrives, on the network that it takes. */
 const NetworkBadgedIcon = ({ asset: { assetSymbol, logoUrl, countryCode } }: { asset: CryptoDepositAddress }) => (
