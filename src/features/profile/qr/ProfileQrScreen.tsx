@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
-import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import { GestureDetector } from 'react-native-gesture-handler'
 import { useTranslation } from '@/i18n'
 import { FlashIcon, ShareIcon } from '@/icons'
 import { CodeScanner } from '@/platform/CodeScanner'
@@ -9,6 +9,7 @@ import { shareText } from '@/platform/shared-text'
 import { useAppLockStore } from '@/session'
 import { Button, Overlay } from '@/ui'
 import { AppHeaderCircleButton } from '@/ui/header-buttons'
+import { useSidewaysSwipe } from '@/ui/hooks'
 import { colors } from '@/ui/tokens'
 import { ProfileScreenLayout } from '../frame'
 import { QR_FOCAL_TOP } from './focal-square'
@@ -30,9 +31,6 @@ type ProfileQrScreenProps = {
   scanTitle?: string
 }
 
-/** How far a finger travels sideways to change the tab. */
-const SWIPE = 50
-
 export function ProfileQrScreen({ onClose, onScanned, mode = 'both', initialTab = 'send', scanTitle }: ProfileQrScreenProps) {
   const { t } = useTranslation()
   const [tab, setTab] = useState(mode === 'both' ? initialTab : mode)
@@ -43,22 +41,11 @@ export function ProfileQrScreen({ onClose, onScanned, mode = 'both', initialTab 
   const granted = useCameraPermission(isScanning && isSeen)
   const read = useOneScan(onScanned)
   const { tag, paymentLink } = useOwnPayLink()
-  const touchedAt = useRef(0)
 
   const share = () => {
     if (paymentLink) void shareText(t('profile.qr.shareMessage', { link: paymentLink }))
   }
-  const pan = Gesture.Pan()
-    .enabled(mode === 'both')
-    .activeOffsetX([-20, 20])
-    .failOffsetY([-24, 24])
-    .runOnJS(true)
-    .onBegin(({ absoluteX }) => void (touchedAt.current = absoluteX))
-    .onEnd(({ absoluteX }, finished) => {
-      // The gesture itself counts only from where it was recognised.
-      const travel = absoluteX - touchedAt.current
-      if (finished && Math.abs(travel) >= SWIPE) setTab(travel < 0 ? 'receive' : 'send')
-    })
+  const pan = useSidewaysSwipe(mode === 'both', (step) => setTab(step === 1 ? 'receive' : 'send'))
 
   const flashButton = (
     <AppHeaderCircleButton accessibilityLabel={t('profile.qr.flash')} onPress={() => setTorch(!torch)}>

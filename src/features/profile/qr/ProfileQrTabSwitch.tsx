@@ -3,9 +3,8 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '@/i18n'
 import { DiagonalArrowIcon } from '@/icons'
 import { TapArea, Text } from '@/ui'
-import { useMeasuredWidth } from '@/ui/hooks'
+import { useMeasuredWidth, useSlide } from '@/ui/hooks'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { useSlide } from './use-slide'
 
 export type QrTab = 'send' | 'receive'
 

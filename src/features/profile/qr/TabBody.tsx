@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { outOfReach, withinReach } from '@/platform/out-of-reach'
-import { useSlide } from './use-slide'
+import { useSlide } from '@/ui/hooks'
 
 const AWAY = { left: -40, right: 40 }
 
