@@ -1,6 +1,7 @@
-import { useQuery } from '@tanstack/react-query'
+import { useMutation, useQuery } from '@tanstack/react-query'
 import type { FiatTransaction } from './activity-feed'
 import { apiFetch } from './client/http'
+import { lateWrite, queryClient } from './query-client'
 
 /** A way to bring money in from a bank, or out to one. Amounts are decimal texts. */
 export type FiatChannel = {
@@ -147,8 +148,31 @@ export const useVirtualAccounts = (enabled = true) =>
     queryFn: listVirtualAccounts,
     enabled,
     retry: false,
+    // No interval sees to a failed reading.
+    retryOnMount: true,
     refetchInterval: ({ state }) => state.data?.some(isVirtualAccountPending) && 15000,
   })
 
+/** Whoever opens them may have lost the answer, so the list is read anew after a failure, too. */
+export const useOpenVirtualAccount = () =>
+  useMutation({
+    mutationFn: createVirtualAccount,
+    onMutate: lateWrite,
+    onSuccess: (account, _, write) =>
+      write<VirtualAccount[]>(VIRTUAL_ACCOUNTS_QUERY_KEY, (accounts = []) =>
+        accounts.some(({ id }) => id === account.id) ? accounts : [...accounts, account],
+      ),
+    onSettled: () => void queryClient.invalidateQueries({ queryKey: VIRTUAL_ACCOUNTS_QUERY_KEY }),
+  })
+
+/** Asked for anew wherever they are shown, though they are fresh for an hour. */
 export const useFiatChannels = (enabled = true) =>
-  useQuery({ queryKey: ['fiat', 'channels'], queryFn: getFiatChannels, enabled, retry: false, staleTime: 3600000 })
+  useQuery({
+    queryKey: ['fiat', 'channels'],
+    queryFn: getFiatChannels,
+    enabled,
+    retry: false,
+    staleTime: 3600000,
+    refetchOnMount: 'always',
+    retryOnMount: true,
+  })

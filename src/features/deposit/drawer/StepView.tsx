@@ -1,11 +1,11 @@
-import { useTranslation } from '@/i18n'
-import { EmptyState } from '@/ui'
+import { DepositAccountDetailsStep } from '../account-steps/DepositAccountDetailsStep'
+import { DepositActivateAccountStep } from '../account-steps/DepositActivateAccountStep'
+import { DepositChooseAccountStep } from '../account-steps/DepositChooseAccountStep'
 import { DepositAssetStep } from '../assets/DepositAssetStep'
 import { DepositMethodStep } from '../methods/DepositMethodStep'
 import { DepositCryptoAddressStep } from '../receive/DepositCryptoAddressStep'
 import { DepositQrStep } from '../receive/DepositQrStep'
 import type { DepositDrawerStep } from './drawer-store'
-import { DepositDrawerBody } from './DepositDrawerBody'
 
 export function StepView({ step, ulveraTag }: { step: DepositDrawerStep; ulveraTag: string | null }) {
   switch (step.kind) {
@@ -17,19 +17,11 @@ export function StepView({ step, ulveraTag }: { step: DepositDrawerStep; ulveraT
       return <DepositQrStep tag={ulveraTag ?? ''} />
     case 'cryptoAddress':
       return <DepositCryptoAddressStep assetId={step.assetId} />
-    // The steps of a bank account of one's own take their places here.
     case 'chooseAccount':
+      return <DepositChooseAccountStep fiatId={step.fiatId} />
     case 'activateAccount':
+      return <DepositActivateAccountStep fiatId={step.fiatId} resumeEndorsement={step.resumeEndorsement} />
     case 'accountDetails':
-      return <StepToCome />
+      return <DepositAccountDetailsStep fiatId={step.fiatId} accountId={step.accountId} />
   }
-}
-
-function StepToCome() {
-  const { t } = useTranslation()
-  return (
-    <DepositDrawerBody title={t('deposit.methods.accountDetails.title')}>
-      <EmptyState pt={64} pb={24} title={t('home.tabs.soon')} />
-    </DepositDrawerBody>
-  )
 }

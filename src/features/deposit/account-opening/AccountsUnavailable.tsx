@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { ActivityIndicator, View } from 'react-native'
+import { useTranslation } from '@/i18n'
+import { WarningIcon } from '@/icons'
+import { Button, EmptyState } from '@/ui'
+import { colors } from '@/ui/tokens'
+
+/** Stands in the middle of a step that has nothing to show. */
+export function AccountsUnavailable({ onRetry }: { onRetry: () => Promise<unknown> }) {
+  const { t } = useTranslation()
+  const [isRetrying, setRetrying] = useState(false)
+  const retry = async () => {
+    setRetrying(true)
+    await onRetry()
+    setRetrying(false)
+  }
+  return (
+    <View style={middle}>
+      <EmptyState
+        icon={<WarningIcon size={40} color={colors.text.secondary} />}
+        title={t('virtualAccount.details.error.title')}
+        description={t('virtualAccount.details.error.description')}
+        action={
+          <Button fullWidth loading={isRetrying} onPress={() => void retry()}>
+            {t('virtualAccount.details.error.retry')}
+          </Button>
+        }
+      />
+    </View>
+  )
+}
+
+export const AccountsLoading = () => (
+  <View style={middle}>
+    <ActivityIndicator color={colors.text.secondary} />
+  </View>
+)
+
+const middle = { flexGrow: 1, justifyContent: 'center', paddingVertical: 24 } as const

@@ -1,0 +1,80 @@
+import { View } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '@/i18n'
+import { BottomDrawerBody, Button, Text } from '@/ui'
+import { typographyStyles } from '@/ui/tokens'
+import { AccountsLoading, AccountsUnavailable } from '../../account-opening/AccountsUnavailable'
+import { CorridorActivationCard } from '../corridor/CorridorActivationCard'
+import { CorridorFeesCard } from '../corridor/CorridorFeesCard'
+import { schemaLabel } from '../corridor/corridors'
+import { virtualAccountCountryCode } from '../offers'
+import { RichNote } from '../RichNote'
+import { SettlementCurrencyDrawer } from '../settlement/SettlementCurrencyDrawer'
+import { AccountTabsSwitch } from '../tabs/AccountTabsSwitch'
+import { SlidingPane } from '../tabs/SlidingPane'
+import { useTabSlide } from '../tabs/use-tab-slide'
+import type { Activation } from './activation'
+import { useActivation, type ActivationHost } from './use-activation'
+
+type ActivateAccountSheetProps = ActivationHost & { onBack: () => void; onClose: () => void }
+
+/** Opens an account in one currency, of one of the kinds that there are. */
+export function ActivateAccountSheet({ onBack, onClose, ...host }: ActivateAccountSheetProps) {
+  const { t } = useTranslation()
+  const { bottom } = useSafeAreaInsets()
+  const { state, chooseTab, ask, settlement } = useActivation(host)
+  return (
+    <BottomDrawerBody
+      title={t('virtualAccount.schema.activateTitle')}
+      bottomInset={bottom}
+      onBack={onBack}
+      onClose={onClose}
+      footer={state.is === 'ready' && <Footer activation={state.activation} onActivate={ask} />}
+    >
+      {state.is === 'loading' && <AccountsLoading />}
+      {state.is === 'failed' && <AccountsUnavailable onRetry={state.retry} />}
+      {state.is === 'ready' && <Corridors activation={state.activation} currency={host.currency} onTabChange={chooseTab} />}
+      <SettlementCurrencyDrawer {...settlement} />
+    </BottomDrawerBody>
+  )
+}
+
+type CorridorsProps = { activation: Activation; currency: string; onTabChange: (index: number) => void }
+
+function Corridors({ activation: { corridors, index, corridor }, currency, onTabChange }: CorridorsProps) {
+  const { switchTab, swipe, paneProps } = useTabSlide(index, corridors.length, onTabChange)
+  return (
+    <GestureDetector gesture={swipe} touchAction="pan-y">
+      <View style={{ gap: 16, paddingTop: 8 }}>
+        {corridors.length > 1 && (
+          <AccountTabsSwitch tabs={corridors.map(({ schema }) => ({ id: schema, label: schemaLabel(schema) }))} activeIndex={index} onChange={switchTab} />
+        )}
+        <SlidingPane id={corridor.schema} {...paneProps}>
+          <View style={{ gap: 16 }}>
+            <CorridorActivationCard schema={corridor.schema} countryCode={virtualAccountCountryCode(currency)} />
+            <CorridorFeesCard header={false} corridors={[corridor]} />
+          </View>
+        </SlidingPane>
+      </View>
+    </GestureDetector>
+  )
+}
+
+function Footer({ activation: { corridor, activated }, onActivate }: { activation: Activation; onActivate: (schema: string) => void }) {
+  const { t } = useTranslation()
+  const { schema, closed } = corridor
+  return (
+    <View style={{ gap: 16 }}>
+      {schema === 'bank_swift' && !activated && (
+        <Text {...typographyStyles.footnoteRegular} color="$accentOrange" textAlign="center">
+          {t('virtualAccount.schema.swiftWarning')}
+        </Text>
+      )}
+      <RichNote i18nKey="virtualAccount.chooseAccount.disclaimer" />
+      <Button fullWidth disabled={activated || closed} onPress={() => onActivate(schema)}>
+        {activated ? t('virtualAccount.chooseAccount.activated') : t('virtualAccount.schema.activateAccount', { schema: schemaLabel(schema) })}
+      </Button>
+    </View>
+  )
+}

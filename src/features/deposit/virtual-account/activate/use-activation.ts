@@ -1,0 +1,96 @@
+import { use, useMemo, useState } from 'react'
+import { useDueKycApproved, useFiatChannels, useKycEndorsement, useLastingFailure, useVirtualAccounts, type VirtualAccount } from '@/api'
+import { useTranslation } from '@/i18n'
+import { PageInFront } from '@/ui'
+import { defaultSettlementToken } from '../../account-opening/default-settlement-token'
+import { useAccountOpening, type NeededEndorsement } from '../../account-opening/use-account-opening'
+import { activationOf, type Activation } from './activation'
+
+export type ActivationHost = {
+  /** In upper case. */
+  currency: string
+  onAccountReady?: (account: VirtualAccount) => void
+  /** The account has to wait for an approval that the person can ask for. */
+  onStartEndorsement: (needed: NeededEndorsement) => void
+  /** What they have just been through. */
+  resumeEndorsement?: { schema: string | null; code: string }
+}
+
+type ActivationState = { is: 'loading' } | { is: 'failed'; retry: () => Promise<unknown> } | { is: 'ready'; activation: Activation }
+
+const NONE: VirtualAccount[] = []
+
+export function useActivation({ currency, onAccountReady, onStartEndorsement, resumeEndorsement }: ActivationHost) {
+  const { t } = useTranslation()
+  const [chosenTab, chooseTab] = useState<number | null>(null)
+  const [selection, select] = useState<{ schema: string; token: string } | null>(null)
+  const [endorsement, setEndorsement] = useState<NeededEndorsement | null>(
+    resumeEndorsement?.schema ? { schema: resumeEndorsement.schema, code: resumeEndorsement.code } : null,
+  )
+  const approvedSchema = useApprovedSchema(endorsement)
+
+  const channelList = useFiatChannels()
+  const accountList = useVirtualAccounts()
+  const channels = useLastingFailure('channels', channelList)
+  const accounts = useLastingFailure('accounts', accountList)
+  const state = useMemo((): ActivationState => {
+    // Accounts that cannot be read stand in nobody's way here.
+    if (!(channels.data || channels.error) || !(accounts.data || accounts.error)) return { is: 'loading' }
+    const activation = activationOf({ channels: channels.data ?? [], accounts: accounts.data ?? NONE, currency }, chosenTab, approvedSchema)
+    return activation ? { is: 'ready', activation } : { is: 'failed', retry: channelList.refetch }
+  }, [channels.data, channels.error, accounts.data, accounts.error, currency, chosenTab, approvedSchema, channelList.refetch])
+
+  /** What the settlement drawer asks about: it is open exactly while there is something to ask. */
+  const token = defaultSettlementToken(currency)
+  const request = selection ?? (approvedSchema === null ? null : { schema: approvedSchema, token })
+  const forget = () => {
+    select(null)
+    setEndorsement(null)
+  }
+  const { open, isOpening, errorToast } = useAccountOpening({
+    onOpened: (account) => {
+      forget()
+      onAccountReady?.(account)
+    },
+    onEndorsementNeeded: (needed) => {
+      select(null)
+      setEndorsement(needed)
+      onStartEndorsement(needed)
+    },
+  })
+
+  const confirm = () => {
+    const corridor = state.is === 'ready' && state.activation.corridors.find(({ schema }) => schema === request?.schema)
+    const channel = corridor && corridor.channels.find(({ canOpenNew }) => canOpenNew !== false)
+    if (request && channel) open({ currencyIn: channel.currency.toUpperCase(), schemaIn: request.schema, currencyOut: request.token })
+    else errorToast.showMessage(t('virtualAccount.details.error.description'))
+  }
+
+  return {
+    state,
+    chooseTab,
+    /** Asks into which currency an account of this kind shall settle. */
+    ask: (schema: string) => {
+      setEndorsement(null)
+      select({ schema, token })
+    },
+    settlement: {
+      open: request !== null,
+      onOpenChange: () => !isOpening && forget(),
+      value: request?.token ?? token,
+      onValueChange: (next: string) => request && select({ schema: request.schema, token: next }),
+      schema: request?.schema,
+      onConfirm: confirm,
+      confirming: isOpening,
+      errorToast,
+    },
+  }
+}
+
+/** Watched only while the page around the drawer is in front, and the person has passed the check that comes first. */
+function useApprovedSchema(endorsement: NeededEndorsement | null): string | null {
+  const isInFront = use(PageInFront)
+  const { approved } = useDueKycApproved(endorsement !== null)
+  const { data } = useKycEndorsement(endorsement?.code, approved && isInFront)
+  return endorsement && isInFront && data?.approved ? endorsement.schema : null
+}
