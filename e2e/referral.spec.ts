@@ -50,12 +50,15 @@ test('a claim that nobody can tell about is asked for again before another one b
   await press(page, 'Confirm claim')
   await expect(text(page, 'Claim not completed')).toBeVisible()
   for (const { id } of rules) await world.control('DELETE', `/rules/${id}`)
+  await expect(page.getByText('We could not find out yet')).toBeVisible()
   await press(page, 'Try again')
   await expect(text(page, 'Claim sent')).toBeVisible({ timeout: 10_000 })
   expect((await asked(world, CLAIMS)).filter((call) => call === `POST ${CLAIMS}`)).toHaveLength(1)
   expect(await rewards(world)).toEqual([1, '1.234567'])
   await press(page, 'Done')
   await expect(button(page, 'Claim 0 USDC')).toBeDisabled()
+  await press(page, 'Back')
+  await expect(page).not.toHaveURL(/referral/)
 })
 
 test('an operator votes, and what was voted on stays so', async ({ page, world }) => {

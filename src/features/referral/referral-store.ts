@@ -39,9 +39,12 @@ async function submitClaim(submit: SubmitClaim, amount: string, currency: string
   const { claim } = useReferralStore.getState()
   if (isClaimRunning(claim)) return
   const session = currentSession()
-  const tell = (news: Omit<ReferralClaimState, 'amount' | 'currency'>) => {
-    if (session === currentSession()) useReferralStore.setState({ claim: { ...news, amount, currency } })
+  const tell = (news: ReferralClaimState) => {
+    if (session === currentSession()) useReferralStore.setState({ claim: news })
   }
-  tell({ state: 'checking' })
-  tell(await submit((state) => isClaimRunning(useReferralStore.getState().claim) && tell({ state }), claim.unknownClaimId))
+  const sum = { amount, currency }
+  tell({ state: 'checking', ...sum })
+  const { isEarlier, ...outcome } = await submit((state) => isClaimRunning(useReferralStore.getState().claim) && tell({ state, ...sum }), claim.unknownClaimId)
+  // More may have been earned since the earlier claim, which pays its own sum.
+  tell({ ...outcome, ...(isEarlier ? { amount: claim.amount, currency: claim.currency } : sum) })
 }

@@ -43,6 +43,7 @@ export default {
       vaultInsufficient: 'We cannot pay this out right now. Your balance is untouched — try again shortly.',
       ineligible: 'This claim did not pass our checks. Contact support and we will look into it.',
       network: 'The transfer did not go through. Your balance is untouched.',
+      unknown: 'We could not find out yet whether the transfer went through. Try again and we will check. You are never paid twice.',
       stillProcessing: 'Your claim was accepted and is still being confirmed on chain. Your balance updates as soon as it lands.',
       expired: 'Confirming took too long and the claim expired. Nothing was claimed — try again.',
       signingFailed: 'This device could not sign the claim. Nothing was claimed. Unlock the app and try again.',

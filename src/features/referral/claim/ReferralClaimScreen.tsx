@@ -1,4 +1,6 @@
+import { useEffect } from 'react'
 import { View } from 'react-native'
+import { queryClient } from '@/api/query-client'
 import type { ReadPasscode } from '@/features/payments'
 import { useTranslation } from '@/i18n'
 import { isPositive } from '@/money'
@@ -9,7 +11,7 @@ import { isClaimRunning, useReferralStore } from '../referral-store'
 import { ReferralAmount } from '../summary/ReferralAmount'
 import { useClaimableBalance } from '../summary/use-claimable-balance'
 import { useReferralMoney } from '../summary/use-referral-money'
-import { useReferralSummary } from '../summary/use-referral-summary'
+import { REFERRAL_ME_QUERY_KEY, useReferralSummary } from '../summary/use-referral-summary'
 import { createClaimSubmitter } from './claim-submitter'
 
 type ReferralClaimScreenProps = {
@@ -26,6 +28,9 @@ export function ReferralClaimScreen({ onBack, onSubmitted, resolvePasscode }: Re
   const { claimable, currency, canClaim } = useClaimableBalance()
   const isBusy = useReferralStore(({ claim }) => isClaimRunning(claim))
   const submitClaim = useReferralStore((store) => store.submitClaim)
+
+  // A claim that the app did not see to its end may have been paid since.
+  useEffect(() => void queryClient.refetchQueries({ queryKey: REFERRAL_ME_QUERY_KEY }), [])
 
   const amount = claimable === null ? null : money(claimable, currency)
   const amountRow = { value: amount ?? '', trailing: amount === null && <Skeleton width={80} /> }

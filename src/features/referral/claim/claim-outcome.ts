@@ -7,7 +7,7 @@ export type ReferralClaimErrorCode = 'signingFailed' | 'vaultInsufficient' | 'ex
 export type ClaimOutcome =
   /** `signature`: on the chain, if the service tells it. */
   | { state: 'settled'; signature?: string }
-  /** `unknownClaimId`: this claim was signed, and nobody could tell whether it pays. */
+  /** `unknownClaimId`: this claim was signed, and nobody could tell yet whether it pays. */
   | { state: 'failed'; errorCode: ReferralClaimErrorCode; unknownClaimId?: string }
 
 export const failed = (errorCode: ReferralClaimErrorCode): ClaimOutcome => ({ state: 'failed', errorCode })
@@ -35,5 +35,6 @@ export function failureFor(error: unknown): ClaimOutcome {
     return failed('signingFailed')
   }
   if (isBlocked(error, 'vault_underfunded')) return failed('vaultInsufficient')
-  return failed(codeFor(readReferralErrorCode(error) || readBlockers(error)[0]))
+  const code = readReferralErrorCode(error)
+  return failed(!code && readBlockers(error).length ? 'ineligible' : codeFor(code))
 }

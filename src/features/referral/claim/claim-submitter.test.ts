@@ -29,8 +29,8 @@ const ONE = `${CLAIMS}/claim-*`
 const script = (...steps: object[]) => world.control('POST /scripts', { kind: 'claim', steps })
 const refusal = (body: object, status = 409) => ({ status, body, times: 0 })
 
-async function claim(passcode: string | null = '123456') {
-  await store.getState().submitClaim(createClaimSubmitter(async () => passcode), '1.23', 'USDC')
+async function claim(passcode: string | null = '123456', amount = '1.23') {
+  await store.getState().submitClaim(createClaimSubmitter(async () => passcode), amount, 'USDC')
   const { state, errorCode, unknownClaimId } = store.getState().claim
   return [errorCode ?? state, ...(unknownClaimId ? ['may pay'] : [])].join(', ')
 }
@@ -98,7 +98,7 @@ test.each([
   [{ code: 'vault_underfunded' }, 'vaultInsufficient'],
   [{ code: 'claim_message_expired', blockers: ['vault_underfunded'] }, 'vaultInsufficient'],
   [{ code: 'claim_message_expired' }, 'expired'],
-  [{ blockers: ['unsettled_fees'] }, 'ineligible'],
+  [{ blockers: ['claim_message_expired'] }, 'ineligible'],
 ])('a refusal %j reads as %s, wherever it comes', async (body, outcome) => {
   for (const path of [CLAIMS, SUBMIT]) expect(await world.during(path, refusal(body), () => claim())).toBe(outcome)
   expect(await claim()).toBe('settled')
@@ -139,18 +139,32 @@ test('a message that has grown old is asked for anew', async () => {
   expect(await paid()).toEqual(ONCE)
 })
 
-test('a claim that outlasts the following is handed out again, and paid once', async () => {
+const outlasting = async () => {
   await world.begin()
   await world.signIn('partner')
   await script({ status: 'settled', afterMs: 3_600_000 })
   const claiming = claim()
   await vi.waitFor(() => expect(store.getState().claim.state).toBe('submitted'))
   world.later(60_000)
-  expect(await claiming).toBe('stillProcessing')
+  expect(await claiming).toBe('stillProcessing, may pay')
+}
+
+test('a claim that outlasts the following is handed out again after a restart, and paid once', async () => {
+  await outlasting()
+  store.getState().resetClaim()
   const again = claim()
   await vi.waitFor(async () => expect((await calls()).slice(-2)).toEqual(['POST ', 'GET /claim-1']), 4000)
   await world.control('PUT /clock', { advanceMs: 3_600_000 })
   expect(await again).toBe('settled')
+  expect(await paid()).toEqual(ONCE)
+})
+
+test('a claim that was paid after the following had ended is told by the next press, with its own sum', async () => {
+  await outlasting()
+  await world.control('PUT /clock', { advanceMs: 3_600_000 })
+  expect(await claim('123456', '5.00')).toBe('settled')
+  expect(store.getState().claim.amount).toBe('1.23')
+  expect((await calls()).filter((call) => call === 'POST ')).toHaveLength(1)
   expect(await paid()).toEqual(ONCE)
 })
 

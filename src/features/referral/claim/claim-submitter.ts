@@ -1,14 +1,17 @@
 import { getReferralClaim, isRefusal, requestReferralClaim, submitReferralClaimSignature, type ReferralClaim } from '@/api'
 import { beginRun, untilFinal, type ReadPasscode, type Run } from '@/features/payments'
 import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
-import { failed, failureFor, hasReason, outcomeFor, type ClaimOutcome } from './claim-outcome'
+import { failed, failureFor, hasReason, outcomeFor, type ClaimOutcome, type ReferralClaimErrorCode } from './claim-outcome'
 import { signClaimMessage } from './sign-claim'
 
 /** "checking": the signature is being prepared. "submitted": it is on its way, or the service is asked what became of it. */
 export type ClaimProgress = 'checking' | 'submitted'
 
-/** One attempt. It never fails; `unknownClaimId` is the claim of which the last one could not tell whether it pays. */
-export type SubmitClaim = (onProgress: (progress: ClaimProgress) => void, unknownClaimId?: string) => Promise<ClaimOutcome>
+/**
+ * One attempt. It never fails; `unknownClaimId` is the claim of which the last one could not tell whether it pays.
+ * `isEarlier`: that claim has ended, or goes on, and no other one was asked for.
+ */
+export type SubmitClaim = (onProgress: (progress: ClaimProgress) => void, unknownClaimId?: string) => Promise<ClaimOutcome & { isEarlier?: boolean }>
 
 type Attempt = { run: Run; onProgress: (progress: ClaimProgress) => void; resolvePasscode: ReadPasscode }
 
@@ -17,7 +20,8 @@ export const createClaimSubmitter =
   async (onProgress, unknownClaimId) => {
     const attempt = { run: beginRun(), onProgress, resolvePasscode }
     try {
-      return (unknownClaimId && (await resumed(attempt, unknownClaimId))) || (await begun(attempt))
+      const earlier = unknownClaimId && (await resumed(attempt, unknownClaimId))
+      return earlier ? { ...earlier, isEarlier: true } : await begun(attempt)
     } catch (error) {
       return failureFor(error)
     }
@@ -65,7 +69,7 @@ async function resumed(attempt: Attempt, id: string): Promise<ClaimOutcome | und
   return mayPay ? followed(attempt, claim) : undefined
 }
 
-const unknown = (unknownClaimId: string): ClaimOutcome => ({ state: 'failed', errorCode: 'network', unknownClaimId })
+const unknown = (unknownClaimId: string, errorCode: ReferralClaimErrorCode = 'network'): ClaimOutcome => ({ state: 'failed', errorCode, unknownClaimId })
 
 const isToBeSigned = (claim: ReferralClaim): boolean => !outcomeFor(claim) && Boolean(claim.unsignedMessage)
 
@@ -89,5 +93,5 @@ async function followed({ run, onProgress }: Attempt, claim: ReferralClaim): Pro
     return first ?? getReferralClaim(claim.id)
   }
   const { final } = await untilFinal(run, ask, (status) => outcomeFor(status) !== undefined)
-  return (final && outcomeFor(final)) ?? failed('stillProcessing')
+  return (final && outcomeFor(final)) ?? unknown(claim.id, 'stillProcessing')
 }
