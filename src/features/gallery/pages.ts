@@ -46,6 +46,7 @@ export const pages = {
   'home cards': lazy(() => import('./pages/HomeCards')),
   exchange: lazy(() => import('./pages/Exchange')),
   'deposit addresses': lazy(() => import('./pages/DepositAddresses')),
+  'identity steps': lazy(() => import('./pages/IdentitySteps')),
 }
 
 export type PageName = keyof typeof pages

@@ -10,6 +10,7 @@ import type { WebPageHandle } from '@/platform/WebPage'
 import { AppWebView, Button, Text } from '@/ui'
 import { AppScreenShell } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
+import { KYC_TERMS_BRIDGE_TIMEOUT_MS } from '../rhythm'
 import { FRESH_PAGE, nextTermsPage, readTermsMessage } from './terms-page'
 import { SUBMIT_TERMS, TERMS_RELAY } from './terms-script'
 import { TermsLegalLine } from './TermsLegalLine'
@@ -49,9 +50,6 @@ export function KycTermsScreen({ onBack, ...rest }: KycTermsScreenProps) {
   )
 }
 
-/** How long the page may say nothing before people are offered another way. */
-const SILENCE_MS = 12_000
-
 function TermsPageView({ url, onLost, onDone, onOpenHosted }: { url: string; onLost: () => void } & Omit<KycTermsScreenProps, 'onBack'>) {
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
@@ -59,7 +57,7 @@ function TermsPageView({ url, onLost, onDone, onOpenHosted }: { url: string; onL
   const [{ phase, hasFailed, isSilent }, tell] = useReducer(nextTermsPage, FRESH_PAGE)
 
   useEffect(() => {
-    const timer = setTimeout(() => tell({ does: 'stay silent' }), SILENCE_MS)
+    const timer = setTimeout(() => tell({ does: 'stay silent' }), KYC_TERMS_BRIDGE_TIMEOUT_MS)
     return () => clearTimeout(timer)
   }, [])
 

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { PercentIcon, TrendBadgeIcon, WalletIcon, WorldGlobeIcon } from '@/icons'
 import { BENEFIT_ICON_SIZE, BenefitRow, Button, Text } from '@/ui'
-import { KYC_HERO_GLYPH_SIZE, KycFlowLayout, KycHero } from '../../frame'
+import { KYC_HERO_GLYPH_SIZE, KycBenefits, KycFlowLayout, KycHero } from '../../frame'
 
 const LEFT = { hold: WalletIcon, yield: PercentIcon, invest: TrendBadgeIcon } as const
 
@@ -23,31 +23,29 @@ export function KycCountryUnsupportedScreen({ onContinueWithout, onChangeCountry
   )
   return (
     <KycFlowLayout footer={footer}>
-      <View style={{ gap: 32 }}>
-        <KycHero
-          icon={<WorldGlobeIcon size={KYC_HERO_GLYPH_SIZE} />}
-          title={t('kyc.countryUnsupported.title')}
-          subtitle={
-            <>
-              {`${t('kyc.countryUnsupported.subtitle')} `}
-              <Text color="$textPrimary">{t('kyc.countryUnsupported.subtitleServices')}</Text>
-            </>
-          }
-        />
-        <View style={{ gap: 20, paddingHorizontal: 24 }}>
-          {(Object.keys(LEFT) as (keyof typeof LEFT)[]).map((benefit) => {
-            const Icon = LEFT[benefit]
-            return (
-              <BenefitRow
-                key={benefit}
-                icon={<Icon size={BENEFIT_ICON_SIZE} />}
-                title={t(`kyc.countryUnsupported.benefits.${benefit}.title`)}
-                subtitle={t(`kyc.countryUnsupported.benefits.${benefit}.subtitle`)}
-              />
-            )
-          })}
-        </View>
-      </View>
+      <KycHero
+        icon={<WorldGlobeIcon size={KYC_HERO_GLYPH_SIZE} />}
+        title={t('kyc.countryUnsupported.title')}
+        subtitle={
+          <>
+            {`${t('kyc.countryUnsupported.subtitle')} `}
+            <Text color="$textPrimary">{t('kyc.countryUnsupported.subtitleServices')}</Text>
+          </>
+        }
+      />
+      <KycBenefits>
+        {(Object.keys(LEFT) as (keyof typeof LEFT)[]).map((benefit) => {
+          const Icon = LEFT[benefit]
+          return (
+            <BenefitRow
+              key={benefit}
+              icon={<Icon size={BENEFIT_ICON_SIZE} />}
+              title={t(`kyc.countryUnsupported.benefits.${benefit}.title`)}
+              subtitle={t(`kyc.countryUnsupported.benefits.${benefit}.subtitle`)}
+            />
+          )
+        })}
+      </KycBenefits>
     </KycFlowLayout>
   )
 }
