@@ -16,6 +16,7 @@ import {
   type ContactsOverview,
 } from './contacts'
 import { backend, startBackend } from './client/fake-backend'
+import { WITHDRAW_QUOTE_QUERY_KEY } from './fiat'
 import { queryClient } from './query-client'
 
 vi.mock('./client/http', async () => (await import('./client/fake-backend')).http)
@@ -97,6 +98,15 @@ test.each<[string, Change, unknown, string, Partial<ContactsOverview>]>([
   await moment()
   expect(shown()).toEqual(contacts)
   expect(onError).toHaveBeenCalledTimes(1)
+})
+
+test('an account that may take another currency now has no price any more', async () => {
+  const price = [...WITHDRAW_QUOTE_QUERY_KEY, { amount: '100', token: 'USDC', contactId: 'b1' }]
+  queryClient.setQueryData(price, { payoutCurrency: 'USD' })
+  const { settle } = begin(useUpdateBankContact, { contactId: 'b1', dto: { currency: 'EUR' } }, 'PATCH /contacts/banks/b1')
+  settle({})
+  await moment()
+  expect(queryClient.getQueryData(price)).toBeUndefined()
 })
 
 test('a change that fails after the sign-out leaves the next person’s contacts alone', async () => {

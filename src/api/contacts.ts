@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { apiFetch } from './client/http'
+import { WITHDRAW_QUOTE_QUERY_KEY } from './fiat'
 import { lateWrite, queryClient } from './query-client'
 
 export type FriendContact = {
@@ -84,7 +85,11 @@ export const useSaveBankContact = () =>
   useMutation({ mutationFn: (bank: BankContactSaveRequest) => save<BankContact>('banks', bank), onSettled: refreshContacts })
 
 /** Shows the change at once, and takes it back if it fails. What the backend made of it follows in either case. */
-const useChangeShownAtOnce = <Input, Answer>(send: (input: Input) => Promise<Answer>, changed: (contacts: ContactsOverview, input: Input) => ContactsOverview) =>
+const useChangeShownAtOnce = <Input, Answer>(
+  send: (input: Input) => Promise<Answer>,
+  changed: (contacts: ContactsOverview, input: Input) => ContactsOverview,
+  refresh = refreshContacts,
+) =>
   useMutation({
     mutationFn: send,
     onMutate: (input) => {
@@ -94,7 +99,7 @@ const useChangeShownAtOnce = <Input, Answer>(send: (input: Input) => Promise<Ans
       return () => write(CONTACTS_QUERY_KEY, before)
     },
     onError: (_error, _input, rollBack) => rollBack?.(),
-    onSettled: refreshContacts,
+    onSettled: refresh,
   })
 
 const without = <T extends { id: string }>(contacts: T[] = [], id: string): T[] => contacts.filter((contact) => contact.id !== id)
@@ -149,6 +154,12 @@ export const useRemoveWalletContact = () =>
     }),
   )
 
+/** The prices of its payouts are forgotten as well: they name the contact alone, which may take another currency now. */
+const refreshPayees = (): void => {
+  refreshContacts()
+  void queryClient.resetQueries({ queryKey: WITHDRAW_QUOTE_QUERY_KEY })
+}
+
 export const useUpdateBankContact = () =>
   useChangeShownAtOnce(
     ({ contactId, dto }: { contactId: string; dto: BankContactUpdate }) => change('banks', contactId, 'PATCH', dto),
@@ -156,6 +167,7 @@ export const useUpdateBankContact = () =>
       const fields = { ...(label != null && { label }), ...(currency != null && { currency }), ...(bic != null && { hasBic: true }) }
       return { ...contacts, banks: where(contacts.banks, ({ id }) => id === contactId, fields) }
     },
+    refreshPayees,
   )
 
 export const useRemoveBankContact = () =>

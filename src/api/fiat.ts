@@ -109,6 +109,7 @@ export type PreparedWithdraw = {
 export type SimulatedPayin = { amount: string; currency: string; token: string; status: string }
 
 export const VIRTUAL_ACCOUNTS_QUERY_KEY = ['fiat', 'virtual-accounts']
+export const WITHDRAW_QUOTE_QUERY_KEY = ['fiat', 'withdraw', 'quote']
 
 const FIAT = '/api/v1/fiat'
 

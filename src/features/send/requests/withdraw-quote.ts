@@ -1,5 +1,5 @@
 import { keepPreviousData, queryOptions, useQuery } from '@tanstack/react-query'
-import { getWithdrawQuote, useLastingFailure, type TokenOption, type WithdrawQuoteRequest } from '@/api'
+import { getWithdrawQuote, useLastingFailure, WITHDRAW_QUOTE_QUERY_KEY, type TokenOption, type WithdrawQuoteRequest } from '@/api'
 import { useFocusedPolling } from '@/api/screen-focus'
 import type { SendRecipient } from '@/features/recipients'
 import { isPositive } from '@/money'
@@ -21,7 +21,7 @@ export function buildWithdrawQuoteDto(recipient: SendRecipient, currency: TokenO
 
 /** One price for whoever asks with the same request: the amount step, the review and the payment itself. */
 export const withdrawQuoteQueryOptions = (request: WithdrawQuoteRequest) =>
-  queryOptions({ queryKey: ['fiat', 'withdraw', 'quote', request], queryFn: () => getWithdrawQuote(request), staleTime: QUOTE_LIFETIME_MS, retry: false })
+  queryOptions({ queryKey: [...WITHDRAW_QUOTE_QUERY_KEY, request], queryFn: () => getWithdrawQuote(request), staleTime: QUOTE_LIFETIME_MS, retry: false })
 
 const NEVER_ASKED: WithdrawQuoteRequest = { amount: '0', token: 'USDC', destinationIban: '' }
 
