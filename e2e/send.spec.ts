@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, press, text } from './person'
+import { button, field, lockScreen, press, text, unlock } from './person'
 import { expect, play, test, type World } from './world'
 
 /** Ada has chosen a recipient, and types. */
@@ -11,14 +11,18 @@ async function sendTo(page: Page, world: World, name: RegExp) {
   await expect(field(page, '$')).toBeFocused()
 }
 
-/** From the handle at rest up to the middle of the screen, where the amount stands. */
-async function slide(page: Page) {
+/** From the handle at rest up to the middle of the screen, where the amount stands. The finger stays there. */
+async function slideUp(page: Page) {
   const handle = page.getByLabel('Slide up to send')
   // Until the page has come in, it takes no touch.
   await page.waitForTimeout(500)
   await handle.hover()
   await page.mouse.down()
   await page.mouse.move(page.viewportSize()!.width / 2, page.viewportSize()!.height * 0.35, { steps: 10 })
+}
+
+async function slide(page: Page) {
+  await slideUp(page)
   await page.mouse.up()
 }
 
@@ -62,6 +66,24 @@ test('whoever tries again pays once, from the error as from the amount', async (
   await slide(page)
   await expect(text(page, 'You sent')).toBeVisible({ timeout: 20_000 })
   expect(await holds(world, 'bob')).toEqual({ USDC: '5' })
+})
+
+test('a finger that is lifted behind the lock pays nothing', async ({ page, world }) => {
+  await sendTo(page, world, /^Bob/)
+  await page.keyboard.type('5')
+  await press(page, 'Continue')
+  await slideUp(page)
+  // Right after a touch the app stays open.
+  await page.waitForTimeout(1600)
+  await play(page, 'app', { state: 'background' })
+  await play(page, 'app', { state: 'active' })
+  await expect(lockScreen(page)).toBeVisible()
+  await page.mouse.up()
+  await unlock(page)
+  await expect(text(page, 'Slide up to send')).toBeVisible()
+  expect(world.requestLog().filter(({ path }) => path.includes('/transfers/'))).toEqual([])
+  await slide(page)
+  await expect(text(page, 'You sent')).toBeVisible({ timeout: 20_000 })
 })
 
 test('a payout shows what arrives and what it costs, and keeps what was typed on the way back', async ({ page, world }) => {

@@ -1,11 +1,12 @@
-import { useCallback, useState } from 'react'
+import { use, useCallback, useState } from 'react'
 import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { SendRecipient } from '@/features/recipients'
 import { translate, useTranslation } from '@/i18n'
 import { useBackRules } from '@/navigation'
-import { Button, Overlay } from '@/ui'
+import { useAppLockStore } from '@/session'
+import { Button, Overlay, PageInFront } from '@/ui'
 import { HeroAmount } from '@/ui/completion'
 import { AppHeaderBackButton } from '@/ui/header-buttons'
 import { spacingTokens } from '@/ui/tokens'
@@ -54,10 +55,13 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
     return wayBack !== 'previous step'
   }, wayBack === 'previous step')
 
-  const { metrics, avatarWay, measure } = useSendConfirmMetrics(insets.bottom + spacingTokens.screenPadding)
+  const { metrics, measure } = useSendConfirmMetrics(insets.bottom + spacingTokens.screenPadding)
+  const isLocked = useAppLockStore((lock) => lock.isLocked)
+  const isInReach = use(PageInFront) && !isLocked
   const motion = useSendConfirmHandle({
     metrics,
     phase,
+    isInReach,
     onDragStart: useCallback(() => void tell({ does: 'drag' }), [tell]),
     onDragCancel: useCallback(() => void tell({ does: 'let go early' }), [tell]),
     onConfirmRelease: useCallback(() => void startProcessing(task), [startProcessing, task]),
@@ -87,7 +91,7 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
               <SendConfirmRecipientHeader
                 recipient={recipient}
                 glows={phase === 'successMark'}
-                avatarWay={avatarWay}
+                avatarWay={metrics?.avatarWay ?? 0}
                 collapseProgress={motion.collapseProgress}
                 avatarGlowStyle={motion.avatarGlowStyle}
                 onAvatarLayout={measure.avatar}

@@ -30,6 +30,8 @@ export type SendConfirmMetrics = {
   /** The handle's centre at rest, and on the amount. */
   trackBottom: number
   targetY: number
+  /** How far the avatar slides down meanwhile. */
+  avatarWay: number
 }
 
 /** 0 at rest, 1 on the amount. A spring may carry the handle a little further. */

@@ -29,6 +29,8 @@ type Handle = {
   /** None until everything is measured. */
   metrics?: SendConfirmMetrics
   phase: SendConfirmPhase
+  /** False behind the lock or another page: a finger that still lies on the handle must not pay there. */
+  isInReach: boolean
   /** These four must stay the same functions, or a drag under way would be cut off. */
   onDragStart: () => void
   onDragCancel: () => void
@@ -37,7 +39,7 @@ type Handle = {
   onDragAtTargetChange: (isAtTarget: boolean) => void
 }
 
-const NOWHERE: SendConfirmMetrics = { trackTopExpanded: 0, trackTopCollapsed: 0, trackBottom: 0, targetY: 0 }
+const NOWHERE: SendConfirmMetrics = { trackTopExpanded: 0, trackTopCollapsed: 0, trackBottom: 0, targetY: 0, avatarWay: 0 }
 
 const between = (value: number, from: number, to: number) => {
   'worklet'
@@ -50,7 +52,7 @@ const ramp = (value: number, input: number[], output: number[]) => {
 }
 
 /** Everything here moves on the interface thread; a drag reaches the script for haptics, its start and its end. */
-export function useSendConfirmHandle({ metrics, phase, onDragStart, onDragCancel, onConfirmRelease, onDragAtTargetChange }: Handle) {
+export function useSendConfirmHandle({ metrics, phase, isInReach, onDragStart, onDragCancel, onConfirmRelease, onDragAtTargetChange }: Handle) {
   const place = metrics ?? NOWHERE
   const { trackTopExpanded, trackTopCollapsed, trackBottom, targetY } = place
   const handleY = useSharedValue(0)
@@ -77,7 +79,7 @@ export function useSendConfirmHandle({ metrics, phase, onDragStart, onDragCancel
     if (phase === 'successMark') beam.value = withTiming(1, { duration: SEND_CONFIRM_SUCCESS_BEAM_DURATION_MS, easing: Easing.linear })
   }, [phase, boost, beam])
 
-  const isFree = metrics !== undefined && (phase === 'idle' || phase === 'dragging')
+  const isFree = isInReach && metrics !== undefined && (phase === 'idle' || phase === 'dragging')
   const panGesture = useMemo(
     () =>
       Gesture.Pan()

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react'
 import type { LayoutRectangle } from 'react-native'
 import {
+  SEND_CONFIRM_BEAM_SEGMENT_HEIGHT,
   SEND_CONFIRM_HANDLE_SIZE,
   SEND_CONFIRM_HINT_GAP,
   SEND_CONFIRM_HINT_LINE_HEIGHT,
@@ -34,12 +35,18 @@ export function useSendConfirmMetrics(contentEnd: number) {
   const { avatar, name, amount, content } = places
   const metrics = useMemo((): SendConfirmMetrics | undefined => {
     if (!avatar || !name || !amount || !content) return undefined
+    const targetY = amount.y + amount.height / 2
+    const avatarEnd = avatar.y + SEND_CONFIRM_RECIPIENT_AVATAR_SIZE
+    // Into the name's place. On a short phone the handle comes so high that it would cover the avatar there.
+    const room = targetY - SEND_CONFIRM_HANDLE_SIZE / 2 - SEND_CONFIRM_BEAM_SEGMENT_HEIGHT - avatarEnd
+    const avatarWay = Math.max(0, Math.min(name.y - avatar.y, room))
     return {
       trackTopExpanded: name.y + name.height + SEND_CONFIRM_TRACK_CONTACT_GAP,
-      trackTopCollapsed: name.y + SEND_CONFIRM_RECIPIENT_AVATAR_SIZE,
+      trackTopCollapsed: avatarEnd + avatarWay,
       trackBottom: content.height - contentEnd - SEND_CONFIRM_HINT_LINE_HEIGHT - SEND_CONFIRM_HINT_GAP - SEND_CONFIRM_HANDLE_SIZE / 2,
-      targetY: amount.y + amount.height / 2,
+      targetY,
+      avatarWay,
     }
   }, [avatar, name, amount, content, contentEnd])
-  return { metrics, avatarWay: avatar && name ? name.y - avatar.y : 0, measure }
+  return { metrics, measure }
 }
