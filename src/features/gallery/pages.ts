@@ -47,6 +47,7 @@ export const pages = {
   exchange: lazy(() => import('./pages/Exchange')),
   'deposit addresses': lazy(() => import('./pages/DepositAddresses')),
   'identity steps': lazy(() => import('./pages/IdentitySteps')),
+  'identity checks': lazy(() => import('./pages/IdentityChecks')),
 }
 
 export type PageName = keyof typeof pages

@@ -1,1 +1,5 @@
 export { KycFlowRouteScreen } from './issuer/KycFlowRouteScreen'
+// Their parts, for the gallery.
+export { KycErrorScreen, KycIntroScreen, KycProcessingScreen } from './pages'
+export { KycResultScreen } from './issuer/KycResultScreen'
+export { AgreementRow, KycFlowLayout } from './frame'

@@ -1,6 +1,18 @@
 import { useState } from 'react'
-import { PlaceholderScreen } from '@/navigation'
+import { KycAgreementsScreen } from '../agreements'
+import {
+  KycAddressFormScreen,
+  KycCountryUnsupportedScreen,
+  KycDobScreen,
+  KycNameScreen,
+  KycNationalIdScreen,
+  KycOccupationScreen,
+  KycPhoneScreen,
+  KycResidencyScreen,
+} from '../forms'
+import { KycRainHostedScreen } from '../hosted'
 import { KycIntroScreen } from '../pages'
+import { KycTermsScreen } from '../terms'
 import { ContinueLaterSheet } from './ContinueLaterSheet'
 import { KycPendingScreen } from './KycPendingScreen'
 import { KycResultScreen } from './KycResultScreen'
@@ -28,15 +40,36 @@ function Step({ mode, step, actions, onContinueLater }: StepProps) {
   const moves = useKycMoves(mode, step, actions)
   const verdict = useKycStore((state) => state.verdict)
   const reason = useKycStore((state) => state.applicationReason)
-  const { onExit } = actions
+  const { onNavigate, onNavigateBack, onExit } = actions
+  const form = { onBack: moves.back, onContinueLater, onContinue: moves.advance, submission: moves.submission }
   switch (step) {
     case 'intro':
       return <KycIntroScreen onBack={moves.back} onStart={moves.start} starting={moves.starting} onLater={onContinueLater && onExit} />
+    case 'residency':
+      return <KycResidencyScreen {...form} />
+    case 'address':
+      return <KycAddressFormScreen {...form} onUnsupported={() => onNavigate('country-unsupported')} />
+    case 'occupation':
+      return <KycOccupationScreen {...form} />
+    case 'name':
+      return <KycNameScreen {...form} />
+    case 'dob':
+      return <KycDobScreen {...form} />
+    case 'phone':
+      return <KycPhoneScreen {...form} />
+    case 'national-id':
+      return <KycNationalIdScreen {...form} />
+    case 'country-unsupported':
+      return <KycCountryUnsupportedScreen onContinueWithout={onExit} onChangeCountry={onNavigateBack} />
+    case 'hosted':
+      return <KycRainHostedScreen onBack={moves.closePage} onFinished={moves.finishPage} />
+    case 'terms':
+      return <KycTermsScreen onBack={onNavigateBack} onDone={moves.acceptTerms} onOpenHosted={() => onNavigate('hosted')} />
+    case 'agreements':
+      return <KycAgreementsScreen onBack={moves.back} onContinueLater={onContinueLater} onContinue={moves.acceptAgreements} />
     case 'pending':
       return <KycPendingScreen currentVerdict={verdict} onSettled={moves.settle} onSkip={onContinueLater ?? onExit} />
     case 'result':
       return <KycResultScreen verdict={verdict} reason={reason} onDone={moves.closeResult} onRetry={moves.retry} onResubmit={moves.resubmit} />
-    default:
-      return <PlaceholderScreen />
   }
 }

@@ -1,4 +1,4 @@
-import { createRainApplication, KYC_STATUS_QUERY_KEY } from '@/api'
+import { createRainApplication, KYC_STATUS_QUERY_KEY, type RainKycStatus } from '@/api'
 import { lateWrite } from '@/api/query-client'
 import { currentSession } from '@/api/session-counter'
 import { useKycStep } from '../use-kyc-step'
@@ -18,11 +18,15 @@ export type KycSubmission = { onDone: (entry: KycStep) => void; onMissing: (step
 export async function submitKycApplication(): Promise<Submitted> {
   const session = currentSession()
   const write = lateWrite()
-  const keep = (missingSteps: KycStep[]) => session === currentSession() && useKycStore.getState().set({ missingSteps })
+  const keep = (missingSteps: KycStep[], status?: RainKycStatus) => {
+    if (session !== currentSession()) return
+    useKycStore.getState().set({ missingSteps })
+    if (status) keepRainStatus(status)
+  }
   try {
     const status = await createRainApplication(buildStartCardApplicationDto(useKycStore.getState()))
     write(KYC_STATUS_QUERY_KEY, status)
-    if (keep([])) keepRainStatus(status)
+    keep([], status)
     return { kind: 'done', entry: resolveKycEntry(status) }
   } catch (error) {
     const steps = missingKycSteps(error)

@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useRef, useState } from 'react'
 import type { RainKycStatus } from '@/api'
-import { useInFrontCheck } from '@/navigation'
+import { useInFrontCheck } from '@/navigation/use-in-front-check'
 import { useKycStore } from './kyc-store'
 import { nextForm, sendsApplication } from './next-form'
 import { readRainStatus } from './read-status'
