@@ -38,6 +38,30 @@ describe('cards', () => {
     expect((await (await as('bob'))('PATCH /cards/card-2', { status: 'active' })).status).toBe(404)
   })
 
+  test('are issued to whoever may have one, and money can follow the first one half a minute later', async () => {
+    expect(await (await as('issuer-terms'))('POST /cards', {})).toMatchObject({ status: 409, applicationStatus: 'tosNotAccepted' })
+    expect(await (await as('issuer-new'))('POST /cards', {})).toMatchObject({ status: 409, applicationStatus: 'needsVerification' })
+    expect(await (await as('nikos'))('POST /cards', {})).toMatchObject({ status: 409, missingAgreements: ['esign', 'card_terms', 'accuracy'] })
+    const person = await as('issuer-approved')
+    const card = await person('POST /cards', { type: 'virtual', displayName: 'ADA BERG' })
+    expect(card).toMatchObject({ status: 'active', displayName: 'ADA BERG', last4: expect.stringMatching(/^\d{4}$/) })
+    expect(await person('POST /cards', {})).toMatchObject({ status: 409, reason: 'card_limit_reached', cardLimit: 1 })
+    expect((await person('GET /cards/collateral')).depositAddress).toBeUndefined()
+    await control('PUT /clock', { advanceMs: 30_000 })
+    expect((await person('GET /cards/collateral')).depositAddress).toEqual(expect.any(String))
+
+    const reissue = async () => {
+      const [last] = (await person('GET /cards')).slice(-1)
+      await person(`POST /cards/${last.id}/cancel`)
+      return person('POST /cards', {})
+    }
+    for (let issued = 1; issued < 5; issued++) expect(await reissue()).toMatchObject({ status: 'active' })
+    const { reason, retryAfterSeconds } = await reissue()
+    expect(reason).toBe('card_issue_rate_limited')
+    await control('PUT /clock', { advanceMs: retryAfterSeconds * 1000 })
+    expect(await person('POST /cards', {})).toMatchObject({ status: 'active' })
+  })
+
   test('have a statement for each month but the second, and for none ahead', async () => {
     const ada = await as('ada')
     const now = new Date()

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
 import { DepositDrawer, openDepositDrawer } from '@/features/deposit'
-import { CardTopUpHint, useCardIssuing } from '@/features/home'
+import { CardTopUpHint, useFirstCardOrder } from '@/features/home'
 import { HomeScreen } from '@/features/home/screens'
 import { useAccountUserData } from '@/features/profile'
 import { usePageSettled } from '@/ui/hooks'
@@ -8,7 +8,7 @@ import { usePageSettled } from '@/ui/hooks'
 export default function HomeRoute() {
   const router = useRouter()
   const { initials, avatarUrl, ulveraTag } = useAccountUserData()
-  useCardIssuing()
+  useFirstCardOrder()
   usePageSettled(() => router.prefetch('/portfolio'))
   const open = (address: string) => () => router.push(address)
   return (

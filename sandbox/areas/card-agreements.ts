@@ -14,6 +14,9 @@ const DOCUMENTS = [
 ]
 const PROGRAMME = 'consumer-2025'
 
+/** The codes of those that the person still has to accept. */
+export const openAgreements = ({ hasCardAgreements }: Person): string[] => (hasCardAgreements ? [] : DOCUMENTS.map(({ code }) => code))
+
 const agreementsOf = ({ hasCardAgreements }: Person, { addresses }: World) => ({
   programme: PROGRAMME,
   complete: hasCardAgreements,

@@ -62,6 +62,16 @@ function setCollateral(person: Person, { tokens, ...fields }: Json, world: World
   }
 }
 
+const OPEN_AFTER_MS = 30_000
+
+/** Somebody has a first card. A little later there is an address for the money behind it. */
+export function openCollateral(person: Person, world: World): void {
+  world.later(OPEN_AFTER_MS, () => {
+    person.collateral.depositAddress ??= keyNamed(`deposit/${person.name}`).address
+    person.collateral.proxyAddress ??= keyNamed(`proxy/${person.name}`).address
+  })
+}
+
 const COUNTED_AFTER_MS = 20_000
 
 /** What has moved to or from the card shows among its transactions. */

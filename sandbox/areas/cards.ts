@@ -1,6 +1,8 @@
-import { Answer, laterOn, Refusal, type Area, type Call } from '../area'
+import { Answer, Refusal, type Area, type Call } from '../area'
 import { digitsNamed } from '../keys'
 import type { Person, World } from '../world'
+import { openAgreements } from './card-agreements'
+import { openCollateral } from './card-money'
 
 export type Card = {
   id: string
@@ -50,6 +52,41 @@ function numberOf({ id, last4 }: Card): string {
 function needRoomForCard({ cards, cardLimit }: Person): void {
   const counted = cards.filter(({ status }) => status === 'active' || status === 'notActivated')
   if (counted.length >= cardLimit) throw new Refusal(409, 'You have as many cards as you can.', { reason: 'card_limit_reached', cardLimit })
+}
+
+const ISSUED_IN_A_DAY = 5
+
+/** Closed ones count, too, or people could order without end. */
+function needPatience({ cards }: Person, world: World): void {
+  const issuedAt = cards.map(({ createdAt }) => Date.parse(createdAt)).filter((at) => at > world.now() - DAY)
+  const next = issuedAt.sort((a, b) => b - a)[ISSUED_IN_A_DAY - 1]
+  if (next === undefined) return
+  const retryAfterSeconds = Math.ceil((next + DAY - world.now()) / 1000)
+  throw new Refusal(409, 'Too many cards were issued today.', { reason: 'card_issue_rate_limited', retryAfterSeconds })
+}
+
+function issue({ person, world, body }: Call): Card {
+  const { issuer, hasCardAgreements, cards } = person
+  if (issuer.status !== 'approved') throw new Refusal(409, 'Verify your identity first.', { applicationStatus: issuer.applicationStatus ?? 'needsVerification' })
+  if (!hasCardAgreements) throw new Refusal(409, 'Accept the card agreements first.', { missingAgreements: openAgreements(person) })
+  needRoomForCard(person)
+  needPatience(person, world)
+  const id = world.nextId('card')
+  const now = new Date(world.now())
+  const card: Card = {
+    id,
+    type: body?.type ?? 'virtual',
+    status: 'active',
+    last4: digitsNamed(id, 4),
+    expirationMonth: String(now.getUTCMonth() + 1),
+    expirationYear: String(now.getUTCFullYear() + 4),
+    currency: 'usd',
+    ...(body?.displayName && { displayName: body.displayName }),
+    createdAt: world.time(),
+  }
+  if (!cards.length) openCollateral(person, world)
+  cards.push(card)
+  return card
 }
 
 function update({ person, params, body }: Call): Card {
@@ -106,7 +143,7 @@ export const cards: Area = {
   },
   calls: {
     'GET /cards': ({ person }) => person.cards,
-    'POST /cards': laterOn('New cards cannot be issued yet.'),
+    'POST /cards': issue,
     'PATCH /cards/:id': update,
     'POST /cards/:id/activate': activate,
     'POST /cards/:id/cancel': ({ person, params }) => Object.assign(needOpen(cardOf(person, params.id)), { status: 'canceled' }),

@@ -7,12 +7,14 @@ import {
   CARDS_QUERY_KEY,
   cancelCard,
   createCard,
+  listCards,
   setCardPin,
   updateCard,
   type ApiCard,
   type CardIssueRequest,
   type CardUpdate,
 } from './cards'
+import { isRefusal } from './client/api-error'
 import { lateWrite, queryClient, type LateWrite } from './query-client'
 
 /** What a change of a card may touch. Its transactions stay as they are. */
@@ -22,16 +24,31 @@ const refreshCards = (): Promise<void> =>
 const replaceCard = (write: LateWrite, card: ApiCard): void =>
   write<ApiCard[]>(CARDS_QUERY_KEY, (cards) => cards?.map((one) => (one.id === card.id ? card : one)))
 
+/** An order that got no clear answer may have made a card, which the list then has. */
+async function issueCard(request: CardIssueRequest): Promise<ApiCard> {
+  const known = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)
+  try {
+    return await createCard(request)
+  } catch (error) {
+    if (isRefusal(error) || !known) throw error
+    const cards = await listCards().catch(() => [])
+    const made = cards.find(({ id }) => !known.some((one) => one.id === id))
+    if (!made) throw error
+    return made
+  }
+}
+
 export const useIssueCard = () =>
   useMutation({
-    mutationFn: (request: CardIssueRequest | void) => createCard(request ?? {}),
+    mutationFn: (request: CardIssueRequest | void) => issueCard(request ?? {}),
     onMutate: lateWrite,
     onSuccess: (card, _, write) => {
       logLine(`[rain] issue succeeded: ${card.id} ••${card.last4} → cache + refetch`)
       write<ApiCard[]>(CARDS_QUERY_KEY, (cards = []) => (cards.some(({ id }) => id === card.id) ? cards : [...cards, card]))
-      void refreshCards()
     },
     onError: (error) => logWarning('[rain] issue failed', error),
+    // After a failure too: whoever sees a card that was made after all orders no second one.
+    onSettled: () => void refreshCards(),
   })
 
 export function updatedCard(card: ApiCard, { status, limitAmount, limitFrequency }: CardUpdate): ApiCard {

@@ -1,4 +1,5 @@
 export { backendWords, resolveDynamicErrorMessage, resolvePaymentErrorMessage } from './error-message'
 export { parseTransferSubmitError, SolRentPrecheckError, TransferAlreadySubmittedError, TransferFailedError } from './transfer-failure'
 export type { SolRentReason } from './transfer-failure'
+export { showError } from './show-error'
 export { useDynamicErrorToast } from './use-error-toast'

@@ -10,4 +10,8 @@ export function spentLast30Days(transactions: readonly CardTransaction[], now = 
   return toMoney(div(cents, 100))
 }
 
-export const useCardSpent = (cardId?: string): string => spentLast30Days(useCardTransactionsQuery(cardId).data ?? [])
+/** Nothing while it is unknown. */
+export function useCardSpent(cardId?: string): string | undefined {
+  const { data } = useCardTransactionsQuery(cardId)
+  return data && spentLast30Days(data)
+}

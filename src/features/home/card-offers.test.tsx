@@ -8,7 +8,7 @@ import { clearSessionSkips, markIssueCardOnHome } from '@/session'
 import { inCache } from '@/testing/in-cache'
 import { settled } from '@/testing/waiting'
 import { useSheetOpenStore } from '@/ui'
-import { useCardIssuing } from './use-card-issuing'
+import { useFirstCardOrder } from './use-first-card-order'
 import { useTopUpHint } from './use-top-up-hint'
 
 const route = vi.hoisted(() => ({ isInFront: true, push: vi.fn() }))
@@ -86,7 +86,7 @@ const comeBack = (rerender: () => void) => {
 
 test('after an approved check, issuing opens once the cards are known to be none, and never twice', async () => {
   markIssueCardOnHome()
-  const { rerender } = await show(useCardIssuing, { 'GET /cards': refused })
+  const { rerender } = await show(useFirstCardOrder, { 'GET /cards': refused })
   comeBack(rerender)
   expect(route.push).not.toHaveBeenCalled()
 
@@ -94,12 +94,12 @@ test('after an approved check, issuing opens once the cards are known to be none
   void queryClient.refetchQueries({ queryKey: CARDS_QUERY_KEY })
   await settled()
   comeBack(rerender)
-  expect(route.push.mock.calls).toEqual([['/open-card/issuing']])
+  expect(route.push.mock.calls).toEqual([[expect.stringMatching(/^\/open-card\/issuing\?order=/)]])
 })
 
 test('somebody with a card is led nowhere, also when it is gone later', async () => {
   markIssueCardOnHome()
-  const { rerender } = await show(useCardIssuing, { 'GET /cards': [card] })
+  const { rerender } = await show(useFirstCardOrder, { 'GET /cards': [card] })
   act(() => queryClient.setQueryData(CARDS_QUERY_KEY, []))
   comeBack(rerender)
   expect(route.push).not.toHaveBeenCalled()

@@ -16,7 +16,7 @@ export type AlertModalAction = {
   onPress: () => void
   variant?: ButtonVariant
   icon?: ReactNode
-  /** Of the main action only; the other one is disabled meanwhile. */
+  /** The other action is disabled meanwhile. */
   loading?: boolean
   /** Of the second action only. */
   disabled?: boolean
@@ -78,7 +78,7 @@ export function AlertModal({
           </View>
         </ScrollView>
         <View style={styles.buttons}>
-          <Button fullWidth variant={primary.variant} icon={primary.icon} loading={primary.loading} onPress={primary.onPress}>
+          <Button fullWidth variant={primary.variant} icon={primary.icon} loading={primary.loading} disabled={secondary?.loading} onPress={primary.onPress}>
             {primary.label}
           </Button>
           {secondary && (
@@ -86,6 +86,7 @@ export function AlertModal({
               fullWidth
               variant={secondary.variant ?? 'secondary'}
               icon={secondary.icon}
+              loading={secondary.loading}
               disabled={primary.loading || secondary.disabled}
               onPress={secondary.onPress}
             >

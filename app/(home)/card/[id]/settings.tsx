@@ -1,1 +1,21 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { CardSettingsScreen } from '@/features/cards/screens'
+import { normalizeRouteParam, useGoBack, useLeaveFlow } from '@/navigation'
+
+export default function CardSettingsRoute() {
+  const router = useRouter()
+  const goBack = useGoBack()
+  const leaveFlow = useLeaveFlow()
+  const cardId = normalizeRouteParam(useLocalSearchParams().id) ?? ''
+  const open = (page: string) => () => router.push(`/card/${cardId}/${page}`)
+  return (
+    <CardSettingsScreen
+      cardId={cardId}
+      onBack={goBack}
+      onSpendingLimit={open('spending-limit')}
+      onChangePin={open('change-pin')}
+      onStatement={open('statement')}
+      onCardClosed={() => void leaveFlow('/')}
+    />
+  )
+}

@@ -4,12 +4,17 @@ import { useMeasuredWidth } from '@/ui/hooks'
 import { CardFace, type CardFaceProps } from './CardFace'
 import { CARD_FACE_ASPECT_RATIO } from './CardSurface'
 
-const TILT = 50
+export const CARD_TILT = 50
 /** How far the eye is from the card, in card widths. */
 const DISTANCE = 467 / 318
 const UNMEASURED_DISTANCE = 467
 
-const tilt = (TILT * Math.PI) / 180
+export function eyeDistance(cardWidth: number): number {
+  'worklet'
+  return cardWidth * DISTANCE || UNMEASURED_DISTANCE
+}
+
+const tilt = (CARD_TILT * Math.PI) / 180
 const height = 1 / CARD_FACE_ASPECT_RATIO
 
 /** Of a lying card's picture, which is lower than the card: it is tipped away, and its far end is smaller. */
@@ -18,10 +23,9 @@ export const CARD_PERSPECTIVE_ASPECT_RATIO = 1 / ((height * Math.cos(tilt) * DIS
 /** Lays a card of the same width on its lower edge. */
 export function CardStage({ children }: { children: ReactNode }) {
   const [width, measure] = useMeasuredWidth()
-  const perspective = width * DISTANCE || UNMEASURED_DISTANCE
   return (
     <View onLayout={measure} style={styles.stage}>
-      <View style={[styles.lying, { transform: [{ perspective }, { rotateX: `${TILT}deg` }] }]}>{children}</View>
+      <View style={[styles.lying, { transform: [{ perspective: eyeDistance(width) }, { rotateX: `${CARD_TILT}deg` }] }]}>{children}</View>
     </View>
   )
 }

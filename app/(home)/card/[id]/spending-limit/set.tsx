@@ -1,1 +1,17 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useUpdateCard } from '@/api'
+import { useRouteCard } from '@/features/cards'
+import { SetSpendingLimitScreen } from '@/features/cards/screens'
+import { showError } from '@/failures'
+import { useGoBack } from '@/navigation'
+
+export default function SetSpendingLimitRoute() {
+  const goBack = useGoBack()
+  const card = useRouteCard()
+  const { mutateAsync: update } = useUpdateCard()
+  if (!card) return null
+  const setLimit = (limitAmount: number) => {
+    update({ cardId: card.id, dto: { limitAmount, limitFrequency: 'per30DayPeriod' } }).catch(showError)
+    goBack()
+  }
+  return <SetSpendingLimitScreen card={card} onBack={goBack} onSubmit={setLimit} />
+}

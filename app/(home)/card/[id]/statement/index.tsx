@@ -1,13 +1,12 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
-import { toPeriodParams, useCard } from '@/features/cards'
+import { useRouter } from 'expo-router'
+import { toPeriodParams, useRouteCard } from '@/features/cards'
 import { CardStatementScreen } from '@/features/cards/screens'
-import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
+import { useGoBack } from '@/navigation'
 
 export default function CardStatementRoute() {
   const router = useRouter()
   const goBack = useGoBack()
-  const { card, ready } = useCard(normalizeRouteParam(useLocalSearchParams().id))
-  useOnceInFront(ready && !card, goBack)
+  const card = useRouteCard()
   if (!card) return null
   return (
     <CardStatementScreen

@@ -1,1 +1,11 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useRouter } from 'expo-router'
+import { useRouteCard } from '@/features/cards'
+import { CardWalletScreen } from '@/features/cards/screens'
+import { useGoBack } from '@/navigation'
+
+export default function CardWalletRoute() {
+  const router = useRouter()
+  const goBack = useGoBack()
+  const card = useRouteCard()
+  return card && <CardWalletScreen card={card} onBack={goBack} onDevices={() => router.push(`/card/${card.id}/wallet/devices`)} />
+}

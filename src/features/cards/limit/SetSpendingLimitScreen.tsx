@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { useTranslation } from '@/i18n'
+import { amountSeparators, displayAmountToRaw, formatAmountDisplay, formatMoneyAmount, getCurrencySymbol } from '@/money'
+import { useMainCurrencyCode } from '@/money/main-currency'
+import { AmountInputField, Button, dismissKeyboard, Skeleton, Text } from '@/ui'
+import { AppScreenShell } from '@/ui/layout'
+import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import type { CardModel } from '../card-model'
+import { useCardLimitDisplay } from './card-limit-display'
+
+type SetSpendingLimitScreenProps = {
+  card: CardModel
+  onBack: () => void
+  onSubmit: (limitInUsdCents: number) => void
+}
+
+export function SetSpendingLimitScreen({ card, onBack, onSubmit }: SetSpendingLimitScreenProps) {
+  const { t } = useTranslation()
+  const { currency, spent, initialAmount, toUsdCents } = useCardLimitDisplay(card)
+  const marks = amountSeparators(useMainCurrencyCode())
+  const [typed, setTyped] = useState<string>()
+  const amount = typed ?? initialAmount
+  const cents = toUsdCents(typed)
+  const leaveBy = (leave: () => void) => () => {
+    dismissKeyboard()
+    leave()
+  }
+  return (
+    <AppScreenShell
+      scrollable={false}
+      onBack={leaveBy(onBack)}
+      footer={
+        <Button fullWidth disabled={cents < 1} onPress={leaveBy(() => onSubmit(cents))}>
+          {t('cards.spendingLimit.setLimit')}
+        </Button>
+      }
+    >
+      <View style={{ flex: 1, paddingHorizontal: spacingTokens.screenPadding }}>
+        <View style={{ alignItems: 'center', gap: 4 }}>
+          <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
+            {t('cards.spendingLimit.setTitle')}
+          </Text>
+          {spent === undefined ? (
+            <View style={{ height: typographyStyles.subheadlineRegular.lineHeight, justifyContent: 'center' }}>
+              <Skeleton width={160} />
+            </View>
+          ) : (
+            <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
+              {t('cards.spendingLimit.setSubtitle', { amount: formatMoneyAmount(spent, currency) })}
+            </Text>
+          )}
+        </View>
+        <View style={{ flex: 1, justifyContent: 'center' }}>
+          <AmountInputField
+            value={formatAmountDisplay(amount, marks)}
+            onChangeText={(text) => setTyped(displayAmountToRaw(text, marks, 2, amount))}
+            currencySymbol={getCurrencySymbol(currency)}
+            symbolPosition="before"
+          />
+        </View>
+      </View>
+    </AppScreenShell>
+  )
+}

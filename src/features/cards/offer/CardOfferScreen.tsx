@@ -1,0 +1,70 @@
+import { View } from 'react-native'
+import { useTranslation } from '@/i18n'
+import { Button, Text } from '@/ui'
+import { AppScreenShell } from '@/ui/layout'
+import { typographyStyles } from '@/ui/tokens'
+import { CardPerspective } from '../face/CardStage'
+import { CARD_PREVIEW } from '../issuing/card-preview'
+import { CardBenefits } from '../issuing/CardBenefits'
+import { CARD_STAGE_INSET } from '../issuing/use-card-landing'
+import { useCards } from '../use-cards'
+
+export const FREE_PLAN_CARD_LIMIT = 1
+
+type CardOfferScreenProps = {
+  onBack: () => void
+  onContinue: () => void
+  /** The person has yet to pass the issuer's check. */
+  verifyFirst?: boolean
+}
+
+export function CardOfferScreen({ onBack, onContinue, verifyFirst = false }: CardOfferScreenProps) {
+  const { t } = useTranslation()
+  const isAtLimit = useCards().length >= FREE_PLAN_CARD_LIMIT
+  const asksToVerify = verifyFirst && !isAtLimit
+  return (
+    <AppScreenShell
+      glow
+      onBack={onBack}
+      footer={
+        isAtLimit ? (
+          <Button fullWidth variant="secondary" disabled>
+            {t('cards.offer.buyCard')}
+          </Button>
+        ) : (
+          <Button fullWidth onPress={onContinue}>
+            {t(verifyFirst ? 'cards.offer.verifyCta' : 'cards.offer.openCard')}
+          </Button>
+        )
+      }
+    >
+      <View style={{ alignItems: 'center', gap: 4, paddingHorizontal: 16 }}>
+        <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
+          {t(asksToVerify ? 'cards.offer.verifyTitle' : 'cards.offer.title')}
+        </Text>
+        <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
+          {isAtLimit ? t('cards.offer.limitSubtitle') : verifyFirst ? t('cards.offer.verifySubtitle') : <CardsLeft />}
+        </Text>
+      </View>
+      <View style={{ marginTop: 40, paddingHorizontal: CARD_STAGE_INSET }}>
+        <CardPerspective card={CARD_PREVIEW} />
+      </View>
+      <View style={{ marginTop: 48 }}>
+        <CardBenefits variant={verifyFirst ? 'verify' : 'spend'} />
+      </View>
+    </AppScreenShell>
+  )
+}
+
+function CardsLeft() {
+  const { t } = useTranslation()
+  return (
+    <>
+      {t('cards.offer.subtitlePrefix')}
+      <Text {...typographyStyles.subheadlineRegular} color="$textPrimary">
+        {t('cards.offer.subtitleHighlight')}
+      </Text>
+      {t('cards.offer.subtitleSuffix')}
+    </>
+  )
+}

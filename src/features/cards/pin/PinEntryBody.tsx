@@ -1,0 +1,34 @@
+import { View } from 'react-native'
+import { FittingKeypad } from '@/session'
+import { Text } from '@/ui'
+import { PasscodeDots } from '@/ui/keypad'
+import { typographyStyles } from '@/ui/tokens'
+import { CARD_PIN_LENGTH } from './pin-entry'
+
+type PinEntryBodyProps = {
+  title: string
+  subtitle: string
+  filledCount: number
+  error?: boolean
+  /** Free below the keypad. */
+  bottomGap: number
+  onDigit: (digit: number) => void
+  onBackspace: () => void
+}
+
+export const PinEntryBody = ({ title, subtitle, filledCount, error, bottomGap, onDigit, onBackspace }: PinEntryBodyProps) => (
+  <View style={{ flex: 1, paddingTop: 16, paddingHorizontal: 16, paddingBottom: bottomGap }}>
+    <View style={{ alignItems: 'center', gap: 4 }}>
+      <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
+        {title}
+      </Text>
+      <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
+        {subtitle}
+      </Text>
+    </View>
+    <View style={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 12 }}>
+      <PasscodeDots length={CARD_PIN_LENGTH} filledCount={filledCount} error={error} />
+    </View>
+    <FittingKeypad onDigitPress={onDigit} onBackspacePress={onBackspace} />
+  </View>
+)

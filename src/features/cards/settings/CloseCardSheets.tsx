@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import { useCancelCard, useUpdateCard } from '@/api'
+import { showError } from '@/failures'
+import { useTranslation } from '@/i18n'
+import { CardIcon, LockIcon, TrashIcon } from '@/icons'
+import { AlertModal, SHEET_ICON_INNER_SIZE, SheetIconBadge } from '@/ui'
+import { colors } from '@/ui/tokens'
+import type { CardModel } from '../card-model'
+
+type CloseCardSheetsProps = {
+  card: CardModel
+  open: boolean
+  onOpenChange: (open: boolean) => void
+  /** The card is closed, and the person has read so. */
+  onDone: () => void
+}
+
+type Action = 'lock' | 'close'
+
+/** Closing is for good, so a card that is in use can be locked instead. */
+export function CloseCardSheets({ card: { id, last4, locked }, open, onOpenChange, onDone }: CloseCardSheetsProps) {
+  const { t } = useTranslation()
+  const { mutateAsync: cancel } = useCancelCard()
+  const { mutateAsync: update } = useUpdateCard()
+  const [running, setRunning] = useState<Action>()
+  const [outcome, setOutcome] = useState<{ action: Action; isShown: boolean }>()
+
+  const run = async (action: Action) => {
+    if (running) return
+    setRunning(action)
+    try {
+      await (action === 'close' ? cancel(id) : update({ cardId: id, dto: { status: 'locked' } }))
+      setOutcome({ action, isShown: true })
+    } catch (error) {
+      showError(error)
+    }
+    onOpenChange(false)
+    setRunning(undefined)
+  }
+  const close = {
+    label: t('cards.closeCard.close'),
+    variant: 'destructive',
+    icon: <TrashIcon size={20} color={colors.accent.red} />,
+    loading: running === 'close',
+    onPress: () => void run('close'),
+  } as const
+  const lock = {
+    label: t('cards.closeCard.lock'),
+    variant: 'secondary',
+    icon: <LockIcon size={20} />,
+    loading: running === 'lock',
+    onPress: () => void run('lock'),
+  } as const
+
+  return (
+    <>
+      <AlertModal
+        open={open}
+        onOpenChange={onOpenChange}
+        onClose={() => onOpenChange(false)}
+        icon={
+          <SheetIconBadge backgroundColor={colors.surface.pressed}>
+            <CardIcon size={SHEET_ICON_INNER_SIZE} />
+          </SheetIconBadge>
+        }
+        heading={t('cards.closeCard.confirmTitle')}
+        body={t(locked ? 'cards.closeCard.confirmBodyLocked' : 'cards.closeCard.confirmBody', { lastFour: last4 })}
+        primary={locked ? close : lock}
+        secondary={locked ? undefined : close}
+      />
+      <AlertModal
+        open={outcome?.isShown ?? false}
+        onOpenChange={(isShown) => setOutcome((shown) => shown && { ...shown, isShown })}
+        tone="success"
+        heading={t('cards.closeCard.successTitle')}
+        body={t(outcome?.action === 'lock' ? 'cards.closeCard.successLocked' : 'cards.closeCard.successClosed')}
+        primary={{
+          label: t('cards.closeCard.okay'),
+          onPress: () => {
+            setOutcome((shown) => shown && { ...shown, isShown: false })
+            if (outcome?.action === 'close') onDone()
+          },
+        }}
+      />
+    </>
+  )
+}
