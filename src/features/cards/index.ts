@@ -1,7 +1,6 @@
 export type { CardModel } from './card-model'
 export { useCardMoney, useCardPresence } from './card-presence'
 export { useCard, useCards } from './use-cards'
-export { useRouteCard } from './use-route-card'
 export { useCardOffer, wayToCard } from './offer/use-card-offer'
 export { closeOrder, isOpenOrder, newOrderAddress } from './issuing/order-address'
 export { CardFace } from './face/CardFace'

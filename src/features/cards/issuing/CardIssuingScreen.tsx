@@ -52,7 +52,8 @@ export function CardIssuingScreen({ onDone, onKycRequired }: CardIssuingScreenPr
               {t('cards.issuing.subtitle')}
             </Text>
           </Animated.View>
-          <View onLayout={onStageLayout} style={{ marginTop: 40, paddingHorizontal: CARD_STAGE_INSET }}>
+          {/* On its way the card passes over the texts. */}
+          <View onLayout={onStageLayout} style={{ zIndex: 1, marginTop: 40, paddingHorizontal: CARD_STAGE_INSET }}>
             <View style={{ width: '100%', aspectRatio: CARD_PERSPECTIVE_ASPECT_RATIO }}>
               <Animated.View style={[{ position: 'absolute', bottom: 0, left: 0, right: 0, transformOrigin: '50% 100%' }, cardStyle]}>
                 <CardFlipFaces edge {...{ card, rotation: spin, halfWidth, faceHeight }} />

@@ -38,7 +38,7 @@ export function CardOfferScreen({ onBack, onContinue, verifyFirst = false }: Car
         )
       }
     >
-      <View style={{ alignItems: 'center', gap: 4, paddingHorizontal: 16 }}>
+      <View style={{ alignItems: 'center', gap: 4, marginTop: 40, paddingHorizontal: 16 }}>
         <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
           {t(asksToVerify ? 'cards.offer.verifyTitle' : 'cards.offer.title')}
         </Text>

@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router'
-import { useRouteCard } from '@/features/cards'
-import { SpendingLimitScreen } from '@/features/cards/screens'
+import { SpendingLimitScreen, useRouteCard } from '@/features/cards/screens'
 import { useGoBack } from '@/navigation'
 
 export default function SpendingLimitRoute() {

@@ -1,6 +1,5 @@
 import { useUpdateCard } from '@/api'
-import { useRouteCard } from '@/features/cards'
-import { SetSpendingLimitScreen } from '@/features/cards/screens'
+import { SetSpendingLimitScreen, useRouteCard } from '@/features/cards/screens'
 import { showError } from '@/failures'
 import { useGoBack } from '@/navigation'
 

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
-import { toPeriodParams, useRouteCard } from '@/features/cards'
-import { CardStatementScreen } from '@/features/cards/screens'
+import { toPeriodParams } from '@/features/cards'
+import { CardStatementScreen, useRouteCard } from '@/features/cards/screens'
 import { useGoBack } from '@/navigation'
 
 export default function CardStatementRoute() {

@@ -1,5 +1,4 @@
-import { useRouteCard } from '@/features/cards'
-import { WalletDevicesScreen } from '@/features/cards/screens'
+import { WalletDevicesScreen, useRouteCard } from '@/features/cards/screens'
 import { useGoBack } from '@/navigation'
 
 export default function WalletDevicesRoute() {

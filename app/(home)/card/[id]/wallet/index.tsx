@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router'
-import { useRouteCard } from '@/features/cards'
-import { CardWalletScreen } from '@/features/cards/screens'
+import { CardWalletScreen, useRouteCard } from '@/features/cards/screens'
 import { useGoBack } from '@/navigation'
 
 export default function CardWalletRoute() {
