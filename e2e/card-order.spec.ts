@@ -6,8 +6,8 @@ const orders = (world: World) => world.requestLog().filter(({ method, path }) =>
 
 const onCards = (world: World, rule: object) => world.control('POST', '/rules', { method: 'POST', path: '/cards', ...rule })
 
-async function order(page: Page, world: World, person = 'issuer-approved') {
-  await world.openHome(page, person)
+async function order(page: Page, world: World) {
+  await world.openHome(page, 'issuer-approved')
   await press(page, 'Get')
   await press(page, 'Issue card')
 }
@@ -64,7 +64,7 @@ test('a link and a reload order nothing, and lead to the offer', async ({ page, 
   expect(orders(world)).toBe(1)
 })
 
-for (const { name, person = 'issuer-approved', refusal, says, leadsTo } of [
+for (const { name, refusal, says, leadsTo } of [
   { name: 'too many cards', refusal: { reason: 'card_limit_reached', cardLimit: 2 }, says: 'You can have up to 2 active cards. Lock or close one of them first.', leadsTo: '/' },
   { name: 'too many orders', refusal: { reason: 'card_issue_rate_limited', retryAfterSeconds: 5400 }, says: 'Too many cards were issued recently. Try again in 2 hours.', leadsTo: '/' },
   { name: 'an identity that is not verified', refusal: { applicationStatus: 'needsVerification', message: 'Verify first.' }, says: 'Verify first.', leadsTo: /^\/profile\/account\/kyc/ },
@@ -72,7 +72,7 @@ for (const { name, person = 'issuer-approved', refusal, says, leadsTo } of [
 ]) {
   test(`${name}: the order says so and leads on`, async ({ page, world }) => {
     await onCards(world, { status: 409, body: refusal })
-    await order(page, world, person)
+    await order(page, world)
     await expect(text(page, says)).toBeVisible()
     await expect.poll(() => new URL(page.url()).pathname).toMatch(typeof leadsTo === 'string' ? new RegExp(`^${leadsTo}$`) : leadsTo)
     expect(orders(world)).toBe(1)

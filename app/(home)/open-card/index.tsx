@@ -1,11 +1,18 @@
 import { useRouter } from 'expo-router'
-import { useCardOffer } from '@/features/cards'
+import { newOrderAddress, useMissingForCard, wayToCard } from '@/features/cards'
 import { CardOfferScreen } from '@/features/cards/screens'
 import { useGoBack } from '@/navigation'
 
 export default function OpenCardRoute() {
   const router = useRouter()
   const goBack = useGoBack()
-  const { verifyFirst, wayOn } = useCardOffer()
-  return <CardOfferScreen verifyFirst={verifyFirst} onBack={goBack} onContinue={() => router.push(wayOn())} />
+  const missing = useMissingForCard()
+  return (
+    <CardOfferScreen
+      verifyFirst={missing === 'kyc'}
+      onBack={goBack}
+      // An order takes the place of its offer, so that Back from the pages that follow finds neither.
+      onContinue={() => (missing ? router.push(wayToCard(missing)) : router.replace(newOrderAddress()))}
+    />
+  )
 }

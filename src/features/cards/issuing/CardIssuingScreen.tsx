@@ -24,16 +24,15 @@ export function CardIssuingScreen({ onDone, onKycRequired }: CardIssuingScreenPr
   const { phase, card, cardId, error, backBlocked } = useCardIssuing()
   const { spin, settle, hasLanded, halfWidth, faceHeight, cardStyle, contentStyle, onBodyLayout, onStageLayout } = useCardLanding(phase === 'ready')
   useIssueFailure(error, (kind) => (kind === 'kyc' || kind === 'agreements' ? onKycRequired(kind) : onDone()))
-  const leave = () => onDone(cardId)
   useBackRules(() => {
-    if (!backBlocked) leave()
-    return true
+    if (cardId && !backBlocked) onDone(cardId)
+    return backBlocked || cardId !== undefined
   }, false)
 
   return (
       <AppScreenShell
         glow
-        onClose={backBlocked ? undefined : leave}
+        onClose={backBlocked ? undefined : () => onDone(cardId)}
         footer={
           // Before it shows, nobody knows what a press there would do.
           <Animated.View aria-hidden={!hasLanded} style={contentStyle}>

@@ -31,7 +31,7 @@ export function SetCardPinScreen({ cardId, onCancel, onDone }: SetCardPinScreenP
     if (next.isMismatch) toast.show(t('cards.setPin.mismatch'), { tone: 'error', restart: true })
     if (!isConfirmed(next)) return
     const onError = (error: unknown) => {
-      change(NO_PIN)
+      startOver()
       showError(error)
     }
     sendPin(next.digits, { onSuccess: onDone, onError })
@@ -40,17 +40,16 @@ export function SetCardPinScreen({ cardId, onCancel, onDone }: SetCardPinScreenP
     const { current } = latest
     if (!isConfirmed(current)) change({ ...current, digits: current.digits.slice(0, -1), isMismatch: false })
   }
-  const goBack = () => {
-    if (entry.first === undefined || isSending) onCancel()
-    else change(NO_PIN)
-  }
+  // Nobody has to wait for an answer.
+  const isConfirming = entry.first !== undefined && !isSending
+  const startOver = () => change(NO_PIN)
   useBackRules(() => {
-    goBack()
-    return true
-  }, false)
+    if (isConfirming) startOver()
+    return isConfirming
+  }, !isConfirming)
 
   return (
-    <AppScreenShell scrollable={false} glow onBack={goBack}>
+    <AppScreenShell scrollable={false} glow onBack={isConfirming ? startOver : onCancel}>
       <PinEntryBody
         title={t(entry.first === undefined ? 'cards.setPin.title' : 'cards.setPin.confirmTitle')}
         subtitle={t('cards.setPin.subtitle')}

@@ -1,0 +1,20 @@
+import { useCardAgreementsQuery, useKycStatus } from '@/api'
+import { newOrderAddress } from '../issuing/order-address'
+
+/** What the issuer still asks for. */
+export type MissingForCard = 'kyc' | 'agreements'
+
+/** The page where people see to it. It leads back to the offer or, after the agreements, on to the card. */
+export const wayToCard = (missing: MissingForCard): string =>
+  missing === 'kyc'
+    ? `/profile/account/kyc?returnTo=${encodeURIComponent('/open-card')}`
+    : `/profile/account/kyc-flow/agreements?returnTo=${encodeURIComponent(newOrderAddress())}`
+
+/** What is not known counts as done: the backend decides. */
+export function useMissingForCard(): MissingForCard | null {
+  const { data: check } = useKycStatus()
+  const isApproved = check?.status === 'approved'
+  const { data: agreements } = useCardAgreementsQuery(isApproved)
+  if (check && !isApproved) return 'kyc'
+  return agreements?.complete === false ? 'agreements' : null
+}
