@@ -12,11 +12,12 @@ async function order(page: Page, world: World) {
   await press(page, 'Issue card')
 }
 
+const cardHasLanded = (page: Page) => expect(button(page, 'Add manually on Google Wallet')).toBeEnabled({ timeout: 15_000 })
+
 test('a card is ordered from home, lands, gets its PIN, and is there to be filled', async ({ page, world }) => {
   await order(page, world)
   await expect(button(page, 'Close')).toHaveCount(0)
-  await expect(text(page, 'Your card is ready')).toBeVisible({ timeout: 10_000 })
-  await expect(button(page, 'Add manually on Google Wallet')).toBeEnabled()
+  await cardHasLanded(page)
   // The phone's own Back leads on to the PIN, and from there never to the order.
   await play(page, 'backButton', {})
   await page.goBack()
@@ -41,7 +42,7 @@ test('a card is ordered from home, lands, gets its PIN, and is there to be fille
 test('an order that lost its answer still made a card, and one only', async ({ page, world }) => {
   await onCards(world, { carryOut: true, drop: true })
   await order(page, world)
-  await expect(text(page, 'Your card is ready')).toBeVisible({ timeout: 10_000 })
+  await cardHasLanded(page)
   await press(page, 'Close')
   await expect(text(page, 'Set your card PIN')).toBeVisible()
   await page.goBack()
@@ -53,7 +54,7 @@ test('an order that lost its answer still made a card, and one only', async ({ p
 
 test('a link and a reload order nothing, and lead to the offer', async ({ page, world }) => {
   await order(page, world)
-  await expect(text(page, 'Your card is ready')).toBeVisible({ timeout: 10_000 })
+  await cardHasLanded(page)
   await page.reload()
   await unlock(page)
   await expect(text(page, "You've used all free cards in your plan")).toBeVisible()

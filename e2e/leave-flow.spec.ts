@@ -35,7 +35,7 @@ for (const { name, before, returnTo, then } of [
 test('Close leads home from pages that were opened by their address, and nothing stays beneath', async ({ page, world }) => {
   await world.openHome(page, 'ada')
   const [first, ...further] = kyc('/', 'intro', 'residency', 'address')
-  for (const [start, ...rest] of [['/portfolio/crypto'], [first!, ...further], ['/open-card', '/open-card/issuing', ...further]]) {
+  for (const [start, ...rest] of [['/portfolio/crypto'], [first!, ...further], ['/open-card', '/open-card/set-pin', ...further]]) {
     await page.goto(start!)
     await unlock(page)
     await open(page, rest)

@@ -14,8 +14,8 @@ import {
   type CardIssueRequest,
   type CardUpdate,
 } from './cards'
-import { isRefusal } from './client/api-error'
 import { lateWrite, queryClient, type LateWrite } from './query-client'
+import { currentSession } from './session-counter'
 
 /** What a change of a card may touch. Its transactions stay as they are. */
 const refreshCards = (): Promise<void> =>
@@ -24,16 +24,16 @@ const refreshCards = (): Promise<void> =>
 const replaceCard = (write: LateWrite, card: ApiCard): void =>
   write<ApiCard[]>(CARDS_QUERY_KEY, (cards) => cards?.map((one) => (one.id === card.id ? card : one)))
 
-/** An order that got no clear answer may have made a card, which the list then has. */
+/** An order may have made a card although it failed: its answer got lost, or a network sent it twice. Then the list has the card. */
 async function issueCard(request: CardIssueRequest): Promise<ApiCard> {
+  const session = currentSession()
   const known = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)
   try {
     return await createCard(request)
   } catch (error) {
-    if (isRefusal(error) || !known) throw error
     const cards = await listCards().catch(() => [])
-    const made = cards.find(({ id }) => !known.some((one) => one.id === id))
-    if (!made) throw error
+    const made = known && cards.find(({ id }) => !known.some((one) => one.id === id))
+    if (!made || session !== currentSession()) throw error
     return made
   }
 }

@@ -266,6 +266,19 @@ describe('a change of a card', () => {
   })
 })
 
+test.each([
+  ['made a card all the same', [card('c1'), card('c9')], ['c1', 'c9']],
+  ['made none', [card('c1')], 'Our side had a problem.'],
+  ['cannot be looked up', refused, 'Our side had a problem.'],
+])('an order that failed and %s', async (_, list, outcome) => {
+  queryClient.setQueryData(CARDS_QUERY_KEY, [card('c1')])
+  Object.assign(backend.answers, { 'POST /cards': refused, 'GET /cards': list })
+  const { result } = renderHook(() => useIssueCard(), inCache)
+  const end = await act(() => result.current.mutateAsync().then(() => cached()?.map(({ id }) => id), ({ message }: Error) => message))
+  expect(end).toEqual(outcome)
+  expect(backend.asked.filter((call) => call.startsWith('POST'))).toHaveLength(1)
+})
+
 test('number, security code and PIN are written nowhere', async () => {
   backend.answers['POST /cards/c1/secrets'] = { pan: '4528563202984821', cvc: '418', expirationMonth: '3', expirationYear: '2029' }
   const { result, unmount } = renderHook(useSetCardPin, inCache)
