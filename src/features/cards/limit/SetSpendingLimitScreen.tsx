@@ -36,7 +36,7 @@ export function SetSpendingLimitScreen({ card, onBack, onSubmit }: SetSpendingLi
         </Button>
       }
     >
-      <View style={{ flex: 1, paddingHorizontal: spacingTokens.screenPadding }}>
+      <View style={{ flex: 1, paddingTop: 16, paddingHorizontal: spacingTokens.screenPadding }}>
         <View style={{ alignItems: 'center', gap: 4 }}>
           <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
             {t('cards.spendingLimit.setTitle')}

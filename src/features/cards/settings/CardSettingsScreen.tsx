@@ -37,7 +37,7 @@ export function CardSettingsScreen({ cardId, onBack, onSpendingLimit, onChangePi
   return (
     <>
       <AppScreenShell title={t('cards.settingsScreen.title')} onBack={onBack}>
-        <View style={{ gap: 24, paddingHorizontal: spacingTokens.screenPadding }}>
+        <View style={{ gap: 24, paddingTop: 16, paddingHorizontal: spacingTokens.screenPadding }}>
           <SettingsSection title={t('cards.settingsScreen.securityLabel')}>
             <SettingsRow
               icon={tile(LimitIcon, colors.accent.blue)}
