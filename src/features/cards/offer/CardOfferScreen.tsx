@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { Button, Text } from '@/ui'
-import { AppScreenShell } from '@/ui/layout'
+import { AppScreenShell, FadingFooter } from '@/ui/layout'
 import { typographyStyles } from '@/ui/tokens'
 import { CardPerspective } from '../face/CardStage'
 import { CARD_PREVIEW } from '../issuing/card-preview'
@@ -27,15 +27,17 @@ export function CardOfferScreen({ onBack, onContinue, verifyFirst = false }: Car
       glow
       onBack={onBack}
       footer={
-        isAtLimit ? (
-          <Button fullWidth variant="secondary" disabled>
-            {t('cards.offer.buyCard')}
-          </Button>
-        ) : (
-          <Button fullWidth onPress={onContinue}>
-            {t(verifyFirst ? 'cards.offer.verifyCta' : 'cards.offer.openCard')}
-          </Button>
-        )
+        <FadingFooter>
+          {isAtLimit ? (
+            <Button fullWidth variant="secondary" disabled>
+              {t('cards.offer.buyCard')}
+            </Button>
+          ) : (
+            <Button fullWidth onPress={onContinue}>
+              {t(verifyFirst ? 'cards.offer.verifyCta' : 'cards.offer.openCard')}
+            </Button>
+          )}
+        </FadingFooter>
       }
     >
       <View style={{ alignItems: 'center', gap: 4, marginTop: 40, paddingHorizontal: 16 }}>
