@@ -24,7 +24,7 @@ export function CardWalletScreen({ card: { id }, onBack, onDevices }: CardWallet
         scrollable={false}
         onBack={onBack}
         footer={
-          <Button fullWidth variant="secondary" icon={<GoogleWalletIcon size={32} />} onPress={() => addCardToWallet(id)}>
+          <Button fullWidth variant="secondary" icon={<WalletMark size={32} />} onPress={() => addCardToWallet(id)}>
             {t('cards.wallet.addCta', { wallet })}
           </Button>
         }
@@ -62,10 +62,17 @@ const tile = (Icon: IconComponent) => (
   </IconTile>
 )
 
+/** The mark stands on a square of its own. */
+const WalletMark = ({ size }: { size: number }) => (
+  <View style={{ borderRadius: size / 4, overflow: 'hidden' }}>
+    <GoogleWalletIcon size={size} />
+  </View>
+)
+
 const Hero = ({ title, subtitle }: { title: string; subtitle: string }) => (
   <View style={{ alignItems: 'center', gap: 4, paddingHorizontal: 16 }}>
     <View style={{ marginBottom: 12 }}>
-      <GoogleWalletIcon size={80} />
+      <WalletMark size={80} />
     </View>
     <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
       {title}

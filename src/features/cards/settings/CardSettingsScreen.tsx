@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { DocIcon, LimitIcon, PinCodeIcon, SadIcon, type IconComponent } from '@/icons'
@@ -18,12 +18,6 @@ type CardSettingsScreenProps = {
   onCardClosed: () => void
 }
 
-const tile = (Icon: IconComponent, color: string): ReactNode => (
-  <IconTile backgroundColor={color}>
-    <Icon size={20} color={colors.text.primary} />
-  </IconTile>
-)
-
 export function CardSettingsScreen({ cardId, onBack, onSpendingLimit, onChangePin, onStatement, onCardClosed }: CardSettingsScreenProps) {
   const { t } = useTranslation()
   const { card } = useCard(cardId)
@@ -34,37 +28,30 @@ export function CardSettingsScreen({ cardId, onBack, onSpendingLimit, onChangePi
     setToClose(card)
     setAsking(card !== undefined)
   }
+  const row = (name: 'spendingLimit' | 'changePin' | 'statement' | 'closeCard', Icon: IconComponent, color: 'blue' | 'green' | 'red', onPress: () => void) => (
+    <SettingsRow
+      icon={
+        <IconTile backgroundColor={colors.accent[color]}>
+          <Icon size={20} color={colors.text.primary} />
+        </IconTile>
+      }
+      title={t(`cards.settingsScreen.${name}`)}
+      subtitle={t(`cards.settingsScreen.${name}Subtitle`)}
+      subtitleLines={2}
+      onPress={onPress}
+    />
+  )
   return (
     <>
       <AppScreenShell title={t('cards.settingsScreen.title')} onBack={onBack}>
         <View style={{ gap: 24, paddingTop: 16, paddingHorizontal: spacingTokens.screenPadding }}>
           <SettingsSection title={t('cards.settingsScreen.securityLabel')}>
-            <SettingsRow
-              icon={tile(LimitIcon, colors.accent.blue)}
-              title={t('cards.settingsScreen.spendingLimit')}
-              subtitle={t('cards.settingsScreen.spendingLimitSubtitle')}
-              onPress={onSpendingLimit}
-            />
-            <SettingsRow
-              icon={tile(PinCodeIcon, colors.accent.blue)}
-              title={t('cards.settingsScreen.changePin')}
-              subtitle={t('cards.settingsScreen.changePinSubtitle')}
-              onPress={onChangePin}
-            />
+            {row('spendingLimit', LimitIcon, 'blue', onSpendingLimit)}
+            {row('changePin', PinCodeIcon, 'blue', onChangePin)}
           </SettingsSection>
           <SettingsSection title={t('cards.settingsScreen.generalLabel')}>
-            <SettingsRow
-              icon={tile(DocIcon, colors.accent.green)}
-              title={t('cards.settingsScreen.statement')}
-              subtitle={t('cards.settingsScreen.statementSubtitle')}
-              onPress={onStatement}
-            />
-            <SettingsRow
-              icon={tile(SadIcon, colors.accent.red)}
-              title={t('cards.settingsScreen.closeCard')}
-              subtitle={t('cards.settingsScreen.closeCardSubtitle')}
-              onPress={askToClose}
-            />
+            {row('statement', DocIcon, 'green', onStatement)}
+            {row('closeCard', SadIcon, 'red', askToClose)}
           </SettingsSection>
         </View>
       </AppScreenShell>
