@@ -16,7 +16,7 @@ export function DetailsStatRow({ label, value, trailing }: { label: string; valu
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', padding: 12, borderRadius: 20 }}>
       <View style={{ flexShrink: 0, maxWidth: '60%' }}>
-        <Text {...typographyStyles.subheadlineMedium} color="$textTertiary" {...ONE_LINE}>
+        <Text {...typographyStyles.subheadlineMedium} color="$textTertiary" numberOfLines={2}>
           {label}
         </Text>
       </View>
