@@ -87,6 +87,8 @@ test('a finger that is lifted behind the lock pays nothing', async ({ page, worl
 })
 
 test('a payout shows what arrives and what it costs, and keeps what was typed on the way back', async ({ page, world }) => {
+  // Whoever has been checked is not asked to the check, however late that is known.
+  await world.control('POST', '/rules', { path: '/kyc/status', delayMs: 8000 })
   await sendTo(page, world, /^Jonas/)
   await page.keyboard.type('100')
   await press(page, /^Receiver gets €/)

@@ -10,7 +10,7 @@ export default function SendAmountRoute() {
   const { memo } = useLocalSearchParams<{ memo?: string }>()
   const { send, changeRecipient } = useOwnSend()
   const account = send?.recipient.kind === 'bankAccount' ? send.recipient : undefined
-  const { guard, drawer } = useKycGate(account !== undefined)
+  const { guard, isLoading, drawer } = useKycGate(account !== undefined)
   useOnceInFront(!send, goBack)
   if (!send) return null
 
@@ -23,6 +23,7 @@ export default function SendAmountRoute() {
         key={[recipient.id, flow, account?.accountNumber, account?.achRoutingNumber].join('-')}
         {...send}
         scannedMemo={normalizeRouteParam(memo)}
+        isHeld={isLoading}
         onBack={goBack}
         onContinue={(draft) => {
           const goOn = () => {

@@ -9,18 +9,21 @@ import { colors } from '@/ui/tokens'
 export type KycGate = {
   /** Acts at once for an approved person. Anybody else is asked to the identity check, and the action is forgotten. */
   guard: (action: () => void) => void
+  /** Nobody knows yet whether the person is approved. Whoever acts now is asked to the check all the same. */
+  isLoading: boolean
   /** For the screen to draw. */
   drawer: ReactElement
 }
 
 /** What needs the due check. Without `enabled` nobody is asked whether it is done. */
 export function useKycGate(enabled = true): KycGate {
-  const { approved } = useDueKycApproved(enabled)
+  const { approved, isLoading } = useDueKycApproved(enabled)
   const [isOpen, setIsOpen] = useState(false)
   // The answer may come late, and then there is nothing left to verify.
   if (isOpen && approved) setIsOpen(false)
   return {
     guard: useCallback((action) => (approved ? action() : setIsOpen(true)), [approved]),
+    isLoading,
     drawer: <KycGateSheet open={isOpen} onOpenChange={setIsOpen} />,
   }
 }

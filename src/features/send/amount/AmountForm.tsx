@@ -31,9 +31,11 @@ export type AmountFormProps = {
   onMemoScanPress: () => void
   /** Replaces the memo each time another one is scanned. */
   scannedMemo?: string
+  /** Something that must be known first is not known yet. */
+  isHeld?: boolean
 }
 
-export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScanPress, scannedMemo }: AmountFormProps) {
+export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScanPress, scannedMemo, isHeld = false }: AmountFormProps) {
   const { t } = useTranslation()
   const display = useDisplayCurrency()
   const main = useMainCurrencyCode()
@@ -104,7 +106,7 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
           <View style={styles.action}>
             {!amount && <SendAmountHints {...{ currency, entryMode }} onAmountChange={setAmount} />}
             {hasAmount && (
-              <Button fullWidth disabled={!isValid || price.isBlocked} onPress={goOn}>
+              <Button fullWidth disabled={!isValid || price.isBlocked || isHeld} onPress={goOn}>
                 {t('send.amount.continue')}
               </Button>
             )}
