@@ -124,6 +124,7 @@ test('only the plans open for somebody who is signed out, or through', async ({ 
   await expect(page.getByRole('alert')).toBeVisible()
 
   await world.signIn(page, 'ada')
+  await expect(lockScreen(page)).toBeVisible()
   for (const path of [...pages, '/plans']) {
     await page.goto(path)
     await expect(lockScreen(page)).toBeVisible()

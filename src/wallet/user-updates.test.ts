@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { service } from './fake-wallet-service'
-import { resetDynamicUpdateUserChain, updateDynamicUser } from './user-updates'
+import { resetDynamicUpdateUserChain, updateDynamicUser, verifyUserUpdateOtp } from './user-updates'
 
 vi.mock('@/platform/wallet-service', () => import('./fake-wallet-service'))
 
@@ -67,4 +67,22 @@ test('an update that never ends holds up the others for a minute, and they still
   expect(sent).toHaveLength(2)
   await vi.advanceTimersByTimeAsync(5_001)
   expect(sent).toHaveLength(3)
+})
+
+const mail = { id: 'c', format: 'email', email: 'new@ulvera.example' } as const
+const phone = { id: 'c', format: 'phoneNumber', phoneNumber: '2079460018' } as const
+
+test.each([
+  ['was taken although its answer was lost', { email: 'New@ulvera.example' }, mail, true],
+  ['was taken for a number', { phoneNumber: '2079460018', country: 'GB' }, phone, true],
+  ['is wrong', { email: 'other@ulvera.example' }, mail, false],
+  ['is wrong for the same digits in another country', { phoneNumber: '2079460018', country: 'US' }, phone, false],
+])('a code that %s', async (_, contact, credential, isTaken) => {
+  await updateDynamicUser(contact)
+  service.auth.verifyUserUpdateOtp.mockImplementationOnce((async () => {
+    service.setUser({ userId: 'ada', country: 'gb', verifiedCredentials: [credential] })
+    throw new Error('no answer')
+  }) as never)
+  const verified = verifyUserUpdateOtp('123456').then(() => true, () => false)
+  expect(await verified).toBe(isTaken)
 })

@@ -17,6 +17,9 @@ const LONGEST_TURN_MS = 60000
 
 let lastUpdate: Promise<unknown> = Promise.resolve()
 
+/** The address or number that was asked for last. */
+let lastContact: UserFields | null = null
+
 /** Updates run one after another, whoever asks. Each fails for its own caller only. */
 export function updateDynamicUser(change: UserChange, userId = dynamicClient.auth.authenticatedUser?.userId): Promise<UserUpdateResult> {
   const update = lastUpdate.then(() => run(change, userId))
@@ -51,15 +54,29 @@ async function send(change: UserChange, userId: string | undefined): Promise<Use
   if (!user || isOther(user) || isOther(auth.authenticatedUser)) throw otherPerson()
   const fields = isMade ? change(user) : change
   if (!fields) return { isEmailVerificationRequired: false, isSmsVerificationRequired: false }
+  if (fields.email || fields.phoneNumber) lastContact = fields
   return callDynamic('updateUser', () => auth.updateUser(fields))
 }
 
 const otherPerson = () => new DynamicRequestError({ code: 'updateUserFailed', operation: 'updateUser', message: 'The person to update is no longer signed in' })
 
-export async function verifyUserUpdateOtp(code: string): Promise<unknown> {
-  const answer = await callDynamic('verifyUserUpdateOtp', () => dynamicClient.auth.verifyUserUpdateOtp(code))
+const isSame = (text?: string | null, wanted?: string) => wanted !== undefined && text?.toLowerCase() === wanted.toLowerCase()
+
+const isConfirmed = ({ email, phoneNumber, country }: UserFields, user: AuthenticatedUser | null): boolean =>
+  (user?.verifiedCredentials ?? []).some((credential) => {
+    if (credential.format === 'email') return isSame(credential.email, email)
+    return credential.format === 'phoneNumber' && isSame(credential.phoneNumber, phoneNumber) && isSame(user?.country, country)
+  })
+
+export async function verifyUserUpdateOtp(code: string): Promise<void> {
+  try {
+    await callDynamic('verifyUserUpdateOtp', () => dynamicClient.auth.verifyUserUpdateOtp(code))
+  } catch (failure) {
+    // A code is taken once. If only its answer was lost, the change holds, and no other try would succeed.
+    if (lastContact && isConfirmed(lastContact, await refreshDynamicUser().catch(() => null))) return
+    throw failure
+  }
   void hideScreensAskingForMore()
   // The change holds, whether or not the person can be read now.
   await refreshDynamicUser().catch((error) => logWarning('[auth] no refresh after an update', error))
-  return answer
 }

@@ -181,7 +181,7 @@ test('an address is asked for in its plain form, its code may fail, and what was
 test('a code that was taken counts, even if its answer was lost', async () => {
   service.auth.updateUser.mockResolvedValue(codeNeeded as never)
   service.auth.verifyUserUpdateOtp.mockImplementation(async () => {
-    service.setUser({ userId: 'ada', email: 'new@ulvera.example' })
+    service.setUser({ userId: 'ada', verifiedCredentials: [{ id: 'c1', format: 'email', email: 'new@ulvera.example' }] })
     throw wrongCode
   })
   render(<ProfileEmailScreen onBack={onBack} />, inApp)

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { useDynamicErrorToast } from '@/failures'
-import { dynamicClient, refreshDynamicUser, refreshUntilShown, type AuthenticatedUser } from '@/wallet'
+import { dynamicClient, refreshUntilShown, type AuthenticatedUser } from '@/wallet'
 
 type ContactChange = {
   /** The new address or number. */
@@ -28,11 +28,9 @@ export function useContactChange({ verify, contactOf, onShown, toast }: ContactC
   const [waiting, setWaiting] = useState<ContactChange | null>(null)
   const [isSubmitting, setSubmitting] = useState(false)
 
-  const isShownBy = (identifier?: string) => (user: AuthenticatedUser | null) => user !== null && contactOf(user) === identifier
-
   /** The change holds already, so nobody waits for this. */
   const follow = async (identifier: string) => {
-    const isShown = isShownBy(identifier)
+    const isShown = (user: AuthenticatedUser | null) => user !== null && contactOf(user) === identifier
     if (!isShown(dynamicClient.auth.authenticatedUser)) await refreshUntilShown(isShown).catch(() => {})
     onShown?.()
   }
@@ -60,12 +58,7 @@ export function useContactChange({ verify, contactOf, onShown, toast }: ContactC
       }
     },
     async verifyOtp(code: string): Promise<void> {
-      try {
-        await verify(code)
-      } catch (failure) {
-        // A code is taken once. If only its answer was lost, the change holds, and no other try would succeed.
-        if (!isShownBy(waiting?.identifier)(await refreshDynamicUser().catch(() => null))) throw failure
-      }
+      await verify(code)
       if (waiting) void follow(waiting.identifier)
     },
     /** Asks for the change anew. The service may want no code any more. */
