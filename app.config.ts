@@ -34,6 +34,8 @@ const config: ExpoConfig = {
     intentFilters: webHost
       ? [{ action: 'VIEW', autoVerify: true, data: [{ scheme: 'https', host: webHost, pathPrefix: '/pay/' }], category: ['BROWSABLE', 'DEFAULT'] }]
       : [],
+    // Browsers within an app hear nothing without it. The microphone itself is asked for below.
+    permissions: ['android.permission.MODIFY_AUDIO_SETTINGS'],
     // Libraries and the template ask for these; the app uses neither.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.READ_MEDIA_IMAGES'],
   },
@@ -43,11 +45,15 @@ const config: ExpoConfig = {
     ['expo-font', inter],
     // Keeps the secure items out of backups, where nothing could read them again.
     'expo-secure-store',
-    // Without these texts an iPhone ends the app when it asks. The one for the camera speaks for all that the app does with it.
+    // Without these texts an iPhone ends the app when it asks. They speak for all that the app and the pages in it do with camera and microphone.
     ['expo-local-authentication', { faceIDPermission: 'Unlock Ulvera with your face.' }],
     [
       'expo-image-picker',
-      { photosPermission: 'Choose a picture for your profile.', cameraPermission: 'Scan QR codes, and take a picture for your profile.', microphonePermission: false },
+      {
+        photosPermission: 'Choose a picture for your profile.',
+        cameraPermission: 'Photograph your documents and your face to prove who you are, scan QR codes, and take a picture for your profile.',
+        microphonePermission: 'Speak while your identity is checked on video.',
+      },
     ],
     ['expo-splash-screen', { backgroundColor: '#000210', image: './assets/images/splash.png', imageWidth: 120 }],
   ],
@@ -57,7 +63,9 @@ const config: ExpoConfig = {
       ios: {
         NSFaceIDUsageDescription: 'Ξεκλειδώστε το Ulvera με το πρόσωπό σας.',
         NSPhotoLibraryUsageDescription: 'Επιλέξτε μια φωτογραφία για το προφίλ σας.',
-        NSCameraUsageDescription: 'Σαρώστε κωδικούς QR και τραβήξτε μια φωτογραφία για το προφίλ σας.',
+        NSCameraUsageDescription:
+          'Φωτογραφίστε τα έγγραφα και το πρόσωπό σας για να επαληθεύσετε την ταυτότητά σας, σαρώστε κωδικούς QR και τραβήξτε μια φωτογραφία για το προφίλ σας.',
+        NSMicrophoneUsageDescription: 'Μιλήστε όταν η ταυτότητά σας ελέγχεται με βίντεο.',
       },
     },
   },
