@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n'
 import { DocIcon } from '@/icons'
 import { Button, Skeleton, TextLink } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
-import { AgreementRow, KYC_HERO_GLYPH_SIZE, KycFlowLayout, KycHero } from '../frame'
+import { AgreementRow, KYC_HERO_GLYPH_SIZE, KycFlowLayout, KycHero, Unread } from '../frame'
 import { labelPieces } from './label-pieces'
 import { useAgreements } from './use-agreements'
 
@@ -40,13 +40,7 @@ export function KycAgreementsScreen({ onBack, onContinueLater, onContinue }: Kyc
             />
           ))}
           {!documents && !agreements.isUnread && [0, 1, 2].map((row) => <Skeleton key={row} height={54} radius={20} />)}
-          {agreements.isUnread && (
-            <View style={{ alignItems: 'center' }}>
-              <Button variant="secondary" loading={agreements.isReading} onPress={agreements.read}>
-                {t('profile.kyc.retryCta')}
-              </Button>
-            </View>
-          )}
+          {agreements.isUnread && <Unread loading={agreements.isReading} onRetry={agreements.read} />}
         </View>
       </View>
     </KycFlowLayout>

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { StatusBar } from 'expo-status-bar'
 import { useRef, useState, type ReactNode } from 'react'
 import { View } from 'react-native'
@@ -10,7 +11,7 @@ import { AlertModal, FormScrollView, H1, Paragraph } from '@/ui'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE } from '@/ui/header-buttons'
 import { BlurTargetBackdrop, FloatingBlurFooter, FloatingBlurHeader, ScreenFooter, SystemBarBlur } from '@/ui/layout'
 import { useTabBarOffset } from '@/ui/layout/tab-bar'
-import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import { KycFlowHeader, type KycFlowHeaderProps } from './KycFlowHeader'
 import { KycScreenTint, type KycTint } from './KycScreenTint'
 
@@ -73,7 +74,9 @@ export function KycFlowLayout({
         {footer ? (
           // In a browser a covered page measures 0.
           <FloatingBlurFooter onHeightChange={(height) => height > 0 && setFooterHeight(height)}>
-            <View style={{ paddingTop: 24 }}>
+            {/* The footer's own ground is too thin to read several buttons on. */}
+            <LinearGradient colors={[`${colors.surface.primary}00`, colors.surface.primary]} style={{ height: 24 }} />
+            <View style={{ backgroundColor: colors.surface.primary }}>
               <ScreenFooter>{footer}</ScreenFooter>
             </View>
           </FloatingBlurFooter>

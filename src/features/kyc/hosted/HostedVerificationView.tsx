@@ -1,12 +1,13 @@
 import { useEffect, useReducer, type ReactElement, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
 import { openAppSettings } from '@/platform/links-out'
 import { logLine, logWarning } from '@/platform/log'
-import { AppWebView, Button, Overlay, Text } from '@/ui'
+import { AppWebView, Overlay } from '@/ui'
 import { AppScreenShell } from '@/ui/layout'
-import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
+import { colors } from '@/ui/tokens'
+import { Unread } from '../frame'
 import { KycErrorScreen } from '../pages'
 import { RAIN_HOSTED_INJECTION } from './check-script'
 import { HostedLoader } from './HostedLoader'
@@ -32,6 +33,7 @@ const SILENCE_MS = 8000
 
 /** Shows the page on which a provider looks at documents and faces. */
 export function HostedVerificationView({ url, linkFailed, linkFailure, onRetry, onClose, finishUrl, onFinished }: HostedVerificationViewProps) {
+  const { t } = useTranslation()
   const [page, tell] = useReducer(nextPageState, { is: 'loading' })
   useCameraQuestion()
   useEffect(() => {
@@ -45,7 +47,7 @@ export function HostedVerificationView({ url, linkFailed, linkFailure, onRetry, 
     onRetry()
   }
   if (page.is === 'failed') return <PageProblem why={page.why} onRetry={retry} onLater={onClose} />
-  if (!url) return <HostedFrame onClose={onClose}>{linkFailed ? (linkFailure ?? <LinkProblem onRetry={onRetry} />) : <HostedLoader />}</HostedFrame>
+  if (!url) return <HostedFrame onClose={onClose}>{linkFailed ? (linkFailure ?? <Unread text={t('profile.kyc.hostedError')} onRetry={onRetry} />) : <HostedLoader />}</HostedFrame>
   return (
     <HostedFrame onClose={onClose}>
       <AppWebView
@@ -110,19 +112,3 @@ function PageProblem({ why, onRetry, onLater }: { why: PageFailure; onRetry: () 
     />
   )
 }
-
-function LinkProblem({ onRetry }: { onRetry: () => void }) {
-  const { t } = useTranslation()
-  return (
-    <View style={styles.problem}>
-      <Text {...typographyStyles.bodyRegular} color="$textSecondary" textAlign="center">
-        {t('profile.kyc.hostedError')}
-      </Text>
-      <Button onPress={onRetry}>{t('profile.kyc.retryCta')}</Button>
-    </View>
-  )
-}
-
-const styles = StyleSheet.create({
-  problem: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: spacingTokens.screenPadding },
-})

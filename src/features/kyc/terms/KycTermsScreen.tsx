@@ -10,6 +10,7 @@ import type { WebPageHandle } from '@/platform/WebPage'
 import { AppWebView, Button, Text } from '@/ui'
 import { AppScreenShell } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
+import { Unread } from '../frame'
 import { KYC_TERMS_BRIDGE_TIMEOUT_MS } from '../rhythm'
 import { FRESH_PAGE, nextTermsPage, readTermsMessage } from './terms-page'
 import { SUBMIT_TERMS, TERMS_RELAY } from './terms-script'
@@ -26,6 +27,7 @@ const getTerms = () => getRainTerms({ color: colors.text.primary, backgroundColo
 
 /** The issuer's own page with the terms of its card. */
 export function KycTermsScreen({ onBack, ...rest }: KycTermsScreenProps) {
+  const { t } = useTranslation()
   const { url, error, renew } = useHostedLink(['kyc', 'rain', 'terms'], getTerms)
   // A link serves one visit, so a page that is gone needs another one.
   const [lostUrl, setLostUrl] = useState<string | null>(null)
@@ -40,7 +42,7 @@ export function KycTermsScreen({ onBack, ...rest }: KycTermsScreenProps) {
   return (
     <AppScreenShell scrollable={false} onClose={onBack}>
       {isLost ? (
-        <Unread onRetry={renew} onOpenHosted={rest.onOpenHosted} />
+        <Unread text={t('kyc.terms.loadError')} onRetry={renew} onOpenHosted={rest.onOpenHosted} />
       ) : url ? (
         <TermsPageView key={url} url={url} onLost={() => setLostUrl(url)} {...rest} />
       ) : (
@@ -115,27 +117,7 @@ const Notice = ({ text }: { text: string | null }) =>
   )
 
 const Waiting = () => (
-  <View style={[StyleSheet.absoluteFill, styles.centred]}>
+  <View style={[StyleSheet.absoluteFill, { alignItems: 'center', justifyContent: 'center' }]}>
     <ActivityIndicator color={colors.text.primary} />
   </View>
 )
-
-function Unread({ onRetry, onOpenHosted }: { onRetry: () => void; onOpenHosted: () => void }) {
-  const { t } = useTranslation()
-  return (
-    <View style={[styles.centred, styles.unread]}>
-      <Text {...typographyStyles.bodyRegular} color="$textSecondary" textAlign="center">
-        {t('kyc.terms.loadError')}
-      </Text>
-      <Button onPress={onRetry}>{t('profile.kyc.retryCta')}</Button>
-      <Button variant="secondary" onPress={onOpenHosted}>
-        {t('profile.kyc.hostedCta')}
-      </Button>
-    </View>
-  )
-}
-
-const styles = StyleSheet.create({
-  centred: { alignItems: 'center', justifyContent: 'center' },
-  unread: { flex: 1, gap: 16, paddingHorizontal: spacingTokens.screenPadding },
-})

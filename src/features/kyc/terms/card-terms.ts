@@ -1,5 +1,5 @@
 import type { UserMe } from '@/api'
-import { LEGAL_LINKS } from '@/navigation'
+import { LEGAL_LINKS } from '@/navigation/legal-links'
 
 /** People who pay taxes in the United States have a programme of their own. */
 export function resolveCardTermsUrl(taxResidence: string | null | undefined, me: UserMe | null | undefined): string {
