@@ -28,6 +28,7 @@ test('a refused limit says so and changes nothing, a lock that fails is no lock,
   await expect(button(page, 'Close Card').last()).toBeDisabled()
   await expect(text(page, 'You can temporarily block your ••4821 card and unblock it later')).toBeVisible()
   await expect(text(page, 'Not now.')).toBeVisible()
+  await expect(button(page, 'Lock Card')).toHaveCount(0)
   await expect(text(page, 'Your card has been locked, you can unlock it at any time')).toHaveCount(0)
 
   await press(page, /^Close Card/)
