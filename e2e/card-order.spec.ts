@@ -19,9 +19,9 @@ test('a card is ordered from home, lands, gets its PIN, and is there to be fille
   await expect(button(page, 'Close')).toHaveCount(0)
   await cardHasLanded(page)
   // The phone's own Back leads on to the PIN, and from there never to the order.
-  await play(page, 'backButton', {})
   await page.goBack()
   await expect(text(page, 'Set your card PIN')).toBeVisible()
+  await expect(page).toHaveURL(/set-pin/)
 
   await typePasscode(page, '2580')
   await expect(text(page, 'Confirm your card PIN')).toBeVisible()

@@ -13,7 +13,7 @@ export const onBackRequest: typeof phone.onBackRequest = (listener) => {
   }
 }
 
-/** Whose the next move through the browser's history is. "undo" takes back a Back that a listener has dealt with. */
+/** Whose the next move through the browser's history is. "undo" takes back a Back until the listeners have been asked. */
 let mover: 'person' | 'app' | 'undo' = 'person'
 
 /** A move to nowhere raises no event. */
@@ -32,10 +32,11 @@ function listenToBrowser(): void {
   const onMove = (event: Event) => {
     const by = mover
     mover = 'person'
-    if (by === 'app' || (by === 'person' && !isDealtWith())) return
+    if (by === 'app' || (by === 'person' && !listeners.length)) return
     event.stopImmediatePropagation()
-    // The screen has stayed, so its address comes back.
+    // A listener may open another page, which must start from the address of the one in front.
     if (by === 'person') move('undo', 1)
+    else if (!isDealtWith()) move('app', -1)
   }
   window.addEventListener('popstate', onMove, { capture: true })
 }

@@ -1,3 +1,5 @@
+import { useFocusEffect } from 'expo-router'
+import { useCallback } from 'react'
 import { useCardAgreementsQuery, useKycStatus } from '@/api'
 import { newOrderAddress } from '../issuing/order-address'
 
@@ -12,7 +14,9 @@ export const wayToCard = (missing: MissingForCard): string =>
 
 /** What is not known counts as done: the backend decides. */
 export function useMissingForCard(): MissingForCard | null {
-  const { data: check } = useKycStatus()
+  const { data: check, refetch } = useKycStatus()
+  // The issuer decides in its own time, also while the person is on another page.
+  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
   const isApproved = check?.status === 'approved'
   const { data: agreements } = useCardAgreementsQuery(isApproved)
   if (check && !isApproved) return 'kyc'
