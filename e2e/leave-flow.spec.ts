@@ -10,6 +10,7 @@ async function open(page: Page, addresses: readonly string[]) {
   }
 }
 
+/** Back from the first step leaves them all. */
 const kyc = (returnTo: string, ...steps: string[]) =>
   steps.map((step) => `/profile/account/kyc-flow/${step}?returnTo=${encodeURIComponent(returnTo)}`)
 
@@ -22,8 +23,8 @@ for (const { name, before, returnTo, then } of [
 ] as const) {
   test(`a flow of several steps is left to ${name}, and Back finds none of them`, async ({ page, world }) => {
     await world.openHome(page, 'ada')
-    await open(page, [...before, ...kyc(returnTo, 'intro', 'residency', 'address', 'occupation')])
-    await press(page, 'Close')
+    await open(page, [...before, ...kyc(returnTo, 'residency', 'address', 'occupation', 'intro')])
+    await press(page, 'Back')
     await expect(page).toHaveURL(returnTo)
     for (const address of then) {
       await page.goBack()
@@ -32,14 +33,14 @@ for (const { name, before, returnTo, then } of [
   })
 }
 
-test('Close leads home from pages that were opened by their address, and nothing stays beneath', async ({ page, world }) => {
+test('the way out leads home from pages that were opened by their address, and nothing stays beneath', async ({ page, world }) => {
   await world.openHome(page, 'ada')
-  const [first, ...further] = kyc('/', 'intro', 'residency', 'address')
+  const [first, ...further] = kyc('/', 'residency', 'address', 'intro')
   for (const [start, ...rest] of [['/portfolio/crypto'], [first!, ...further], ['/open-card', '/open-card/set-pin', ...further]]) {
     await page.goto(start!)
     await unlock(page)
     await open(page, rest)
-    await press(page, 'Close')
+    await press(page, 'Back')
     await expect(page).toHaveURL('/')
     // Only what was there before the app was loaded anew.
     await page.evaluate(() => Object.assign(window, { isSameLoad: true }))
