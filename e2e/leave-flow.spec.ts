@@ -36,11 +36,15 @@ for (const { name, before, returnTo, then } of [
 test('the way out leads home from pages that were opened by their address, and nothing stays beneath', async ({ page, world }) => {
   await world.openHome(page, 'ada')
   const [first, ...further] = kyc('/', 'residency', 'address', 'intro')
-  for (const [start, ...rest] of [['/portfolio/crypto'], [first!, ...further], ['/open-card', '/open-card/set-pin', ...further]]) {
+  for (const [way, start, ...rest] of [
+    ['Close', '/portfolio/crypto'],
+    ['Back', first!, ...further],
+    ['Back', '/open-card', '/open-card/set-pin', ...further],
+  ]) {
     await page.goto(start!)
     await unlock(page)
     await open(page, rest)
-    await press(page, 'Back')
+    await press(page, way!)
     await expect(page).toHaveURL('/')
     // Only what was there before the app was loaded anew.
     await page.evaluate(() => Object.assign(window, { isSameLoad: true }))
