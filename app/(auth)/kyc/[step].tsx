@@ -15,7 +15,7 @@ export default function RegistrationKycStepRoute() {
   const step = normalizeRouteParam(useLocalSearchParams().step)
   const leave = () => {
     useKycStore.getState().clear()
-    void skipCurrentStep('kyc')
+    void skipCurrentStep('kyc', replaceSteps)
   }
   return (
     <KycFlowRouteScreen

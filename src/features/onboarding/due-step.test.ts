@@ -40,3 +40,13 @@ test('what the app has just found out opens one page, once, and only for that pe
   await findDueStep(ada as never)
   expect([isJustFound('/add-passkey'), isJustFound('/passcode'), isJustFound('/passcode')]).toEqual([false, true, false])
 })
+
+test('a flow of several pages asks once, until the next step has been found', async () => {
+  next.step = '/passcode'
+  expect(isJustFound('/kyc/[step]')).toBe(false)
+  await mayOpen('/kyc/[step]')
+  expect([isJustFound('/kyc/[step]'), isJustFound('/kyc/[step]'), isJustFound('/link-email')]).toEqual([true, true, false])
+  next.step = null
+  await findDueStep(ada as never)
+  expect(isJustFound('/kyc/[step]')).toBe(false)
+})

@@ -6,11 +6,16 @@ const STEPS = ['/referral-code', '/create-profile', '/passcode', '/passcode-rest
 
 /** What the app has just found out, for the page that it opens with it. It counts once. */
 let found: { userId: string; step: OnboardingRoute } | null = null
-onSessionEnd('due step', () => void (found = null))
+/** Pages that share one route file are steps of one flow, which asks once and not at each step. */
+let entered: { userId: string; path: string } | null = null
+
+const forget = () => void (found = entered = null)
+onSessionEnd('due step', forget)
 
 /** The step that is due for a person, whose page may then open without another look. */
 export async function findDueStep(user: Parameters<typeof findNextStep>[0]): Promise<OnboardingRoute> {
   const step = await findNextStep(user)
+  forget()
   found = { userId: user.userId, step }
   return step
 }
@@ -18,7 +23,9 @@ export async function findDueStep(user: Parameters<typeof findNextStep>[0]): Pro
 const fits = (path: string, step: OnboardingRoute) => step !== null && (step === path || !STEPS.includes(path))
 
 export function isJustFound(path: string): boolean {
-  const mayOpen = found !== null && found.userId === dynamicClient.auth.authenticatedUser?.userId && fits(path, found.step)
+  const userId = dynamicClient.auth.authenticatedUser?.userId
+  if (entered?.userId === userId && entered?.path === path) return true
+  const mayOpen = found !== null && found.userId === userId && fits(path, found.step)
   if (mayOpen) found = null
   return mayOpen
 }
@@ -27,5 +34,7 @@ export function isJustFound(path: string): boolean {
 export async function mayOpen(path: string): Promise<boolean> {
   if (!dynamicClient.auth.token) return false
   const user = await resolveAuthenticatedUser(dynamicClient.auth.authenticatedUser)
-  return user ? fits(path, await findNextStep(user)) : false
+  const may = user !== null && fits(path, await findNextStep(user))
+  if (may && path.endsWith('/[step]')) entered = { userId: user.userId, path }
+  return may
 }

@@ -2,7 +2,7 @@ import { usePathname, useRouter, useSegments } from 'expo-router'
 import { useLayoutEffect, useRef, useState } from 'react'
 import { resolveDynamicErrorMessage } from '@/failures'
 import { useTranslation } from '@/i18n'
-import { holdSignedOutSide, useSessionSkipStore, wasCardIssueLaunched } from '@/session'
+import { holdSignedOutSide, useSessionSkipStore, wasCardIssueLaunched, type OnboardingRoute } from '@/session'
 import { dismissKeyboard } from '@/ui'
 import { dynamicClient, getDynamicErrorCode, resolveAuthenticatedUser, type AuthenticatedUser } from '@/wallet'
 import { findDueStep } from './due-step'
@@ -10,6 +10,8 @@ import { resolveOnboardingSaveError } from './save-error'
 
 /** Any other name counts as the e-mail step. */
 export type OnboardingSkipStep = 'phone' | 'email' | 'passkey' | 'plans' | 'kyc' | (string & {})
+
+type OpenStep = (step: NonNullable<OnboardingRoute>) => unknown
 
 const REPLACED = ['/sign-in', '/verify-code']
 
@@ -54,7 +56,7 @@ export function useOnboardingNavigation() {
     }
   }
 
-  const openNextStep = async (saved?: AuthenticatedUser | null) => {
+  const openNextStep = async (saved?: AuthenticatedUser | null, open?: OpenStep) => {
     dismissKeyboard()
     const user = await resolveAuthenticatedUser(saved ?? dynamicClient.auth.authenticatedUser)
     const step = user && (await findDueStep(user))
@@ -62,7 +64,8 @@ export function useOnboardingNavigation() {
     const { path, isSignedOutSide, isLeft } = place.current
     // Whoever went back meanwhile has been led on by the page they came to.
     if (step === path || (step && isLeft)) return
-    if (step && REPLACED.includes(path)) router.replace(step)
+    if (step && open) await open(step)
+    else if (step && REPLACED.includes(path)) router.replace(step)
     else if (step) router.push(step)
     // On the signed-out side there is no home yet: the session sees the same facts, and the tabs open on it.
     else if (!isSignedOutSide && !wasCardIssueLaunched()) router.navigate('/(home)')
@@ -83,10 +86,11 @@ export function useOnboardingNavigation() {
         return openNextStep()
       }),
     continueOnboarding: () => runAndTell(openNextStep),
-    skipCurrentStep: (step: OnboardingSkipStep) =>
+    /** A step of several pages says how to open what follows, so that none of them stays beneath. */
+    skipCurrentStep: (step: OnboardingSkipStep, open?: OpenStep) =>
       runAndTell(() => {
         noteSkip(step)
-        return openNextStep()
+        return openNextStep(null, open)
       }),
     completeReferralCodeStep: () =>
       runAndTell(() => {

@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test'
+import { button, field, press, text } from './person'
+import { expect, test, type World } from './world'
+
+const STEPS = '/profile/account/kyc-flow'
+const at = (page: Page, step: string) => expect(page).toHaveURL(`${STEPS}/${step}`)
+
+async function choose(page: Page, label: string | RegExp, choice: string, search: string) {
+  await press(page, label)
+  await field(page, search).fill(choice)
+  await page.getByRole('radio', { name: choice }).click()
+  await expect(field(page, search)).toBeHidden()
+}
+
+async function begin(page: Page, world: World, person: string) {
+  await world.openHome(page, person)
+  await press(page, 'Profile')
+  await press(page, /^Account/)
+  await press(page, /^Cards Verification/)
+  await press(page, 'Start verification')
+}
+
+/** As far as the form that sends the application. */
+async function fillForms(page: Page, world: World) {
+  await begin(page, world, 'bob')
+  await choose(page, /^Country of tax residence/, 'Greece', 'Search country')
+  await press(page, 'Continue')
+  await at(page, 'address')
+  for (const [name, value] of Object.entries({ 'Postal code': '10563', 'Town or city': 'Athens', 'State or region': 'Attica', 'Street address': 'Ermou 12' })) {
+    await field(page, name).fill(value)
+  }
+  await press(page, 'Continue')
+  await at(page, 'occupation')
+  await choose(page, /^Occupation/, 'Nurse', 'Search')
+  await press(page, /^What will you use/)
+  await page.getByRole('radio', { name: 'Travel' }).click()
+  await field(page, 'Annual income').fill('45000')
+  await field(page, 'Expected monthly spend').fill('2000')
+}
+
+async function applications(world: World) {
+  const log = await world.control<{ method: string; body: object }[]>('GET', '/requests?path=/kyc/rain/applications')
+  return log.map(({ body }) => body)
+}
+
+const person = { occupation: '29-1141', annualSalary: '45000', accountPurpose: 'Travel', expectedMonthlyVolume: '2000' }
+const address = { line1: 'Ermou 12', city: 'Athens', region: 'Attica', postalCode: '10563', countryCode: 'GR' }
+
+test('who wants a card tells who they are, is asked for what is missing, shows a document, waits, and accepts the agreements', async ({ page, world }) => {
+  await fillForms(page, world)
+  await world.control('POST', '/rules', { path: '/kyc/rain/applications', status: 500, body: { message: 'We are closed' } })
+  await press(page, 'Continue')
+  await expect(text(page, 'We are closed')).toBeVisible()
+  await press(page, 'Okay')
+  await expect(field(page, 'Annual income')).toHaveValue('45000')
+  await press(page, 'Continue')
+
+  await at(page, 'dob')
+  await field(page, 'dd.mm.yyyy').fill('05031990')
+  await press(page, 'Continue')
+  await at(page, 'phone')
+  await field(page, 'Phone number').fill('6912345678')
+  await press(page, 'Continue')
+  await at(page, 'hosted')
+  const told = { ...person, address, birthDate: '1990-03-05', phoneCountryCode: '30', phoneNumber: '6912345678' }
+  expect(await applications(world)).toEqual([{ ...person, address }, { ...person, address }, told])
+
+  await world.control('POST', '/scripts', { kind: 'issuer', person: 'bob', steps: [{ status: 'approved', afterMs: 0 }] })
+  await press(page, 'Allow')
+  await page.frameLocator('iframe').getByRole('button', { name: 'Finish verification' }).click()
+  await expect(text(page, "You're verified!")).toBeVisible()
+  await press(page, 'Continue')
+  await at(page, 'agreements')
+  await press(page, 'Approve all')
+  await press(page, 'Continue')
+  await expect(page).toHaveURL('/')
+  await expect(text(page, 'Total balance')).toBeVisible()
+})
+
+test('an answer opens nothing once its form was left, and no form comes back once the issuer has taken it', async ({ page, world }) => {
+  await world.control('PATCH', '/people/bob', { kycProfile: { dateOfBirth: '1990-03-05', phone: '+306912345678' } })
+  await fillForms(page, world)
+  await world.control('POST', '/rules', { path: '/kyc/rain/applications', delayMs: 1500 })
+  await press(page, 'Continue')
+  await expect(button(page, 'Continue').last()).toHaveAttribute('aria-busy', 'true')
+  await page.goBack()
+  await at(page, 'address')
+  await page.waitForTimeout(2000)
+  await at(page, 'address')
+
+  await press(page, 'Continue')
+  await at(page, 'occupation')
+  await press(page, 'Continue')
+  await at(page, 'hosted')
+  await page.goBack()
+  await expect(page).toHaveURL('/profile/account')
+})
+
+test('Back on the wait and on the terms leaves the check', async ({ page, world }) => {
+  await begin(page, world, 'issuer-terms')
+  await at(page, 'terms')
+  await press(page, 'Accept')
+  await at(page, 'pending')
+  await page.goBack()
+  await expect(page).toHaveURL('/profile/account')
+  await page.goBack()
+  await expect(page).toHaveURL('/profile')
+})
