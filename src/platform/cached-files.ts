@@ -13,6 +13,12 @@ export const moveFile = (from: string, to: string): Promise<void> => new File(fr
 
 export const isCached = (address: string): boolean => new File(address).exists
 
+/** Of a file that is gone already, nothing is said. */
+export function deleteCachedFile(address: string): void {
+  const file = new File(address)
+  if (file.exists) file.delete()
+}
+
 /** All whose names begin so. */
 export function deleteCachedFiles(start: string): void {
   for (const entry of new Directory(Paths.cache).list()) if (entry instanceof File && entry.name.startsWith(start)) entry.delete()

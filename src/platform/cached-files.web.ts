@@ -1,6 +1,6 @@
 import type * as phone from './cached-files'
 import { isSuccess } from './http'
-import { deleteWrittenFiles, isWritten, moveWrittenFile, writeFile } from './memory-files.web'
+import { deleteFile, deleteWrittenFiles, isWritten, moveWrittenFile, writeFile } from './memory-files.web'
 
 export const cachedFile: typeof phone.cachedFile = (name) => `memory:///cache/${name}`
 
@@ -13,5 +13,7 @@ export const downloadFile: typeof phone.downloadFile = async (url, address, head
 export const moveFile: typeof phone.moveFile = async (from, to) => moveWrittenFile(from, to)
 
 export const isCached: typeof phone.isCached = isWritten
+
+export const deleteCachedFile: typeof phone.deleteCachedFile = deleteFile
 
 export const deleteCachedFiles: typeof phone.deleteCachedFiles = deleteWrittenFiles

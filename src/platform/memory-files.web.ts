@@ -8,11 +8,18 @@ const contents = new Map<string, Blob>()
 /** As the system does when it needs the room. */
 played('cache', { empty: () => deleteWrittenFiles('') })
 
-const nameOf = (address: string) => address.slice(address.lastIndexOf('/') + 1)
+const nameOf = (address: string) => address.slice(Math.max(address.lastIndexOf('/'), address.lastIndexOf('#')) + 1)
 
 export function writeFile(address: string, content: Blob): void {
   contents.set(address, content)
   buttons[nameOf(address)] = () => void window.open(URL.createObjectURL(content))
+}
+
+/** Gives an address that pages and requests can read, with the name behind it. */
+export function writeTemporaryFile(name: string, content: Blob): string {
+  const address = `${URL.createObjectURL(content)}#${encodeURIComponent(name)}`
+  writeFile(address, content)
+  return address
 }
 
 export function moveWrittenFile(from: string, to: string): void {
@@ -24,7 +31,8 @@ export function moveWrittenFile(from: string, to: string): void {
 
 export const isWritten = (address: string): boolean => contents.has(address)
 
-function deleteFile(address: string): void {
+export function deleteFile(address: string): void {
+  if (address.startsWith('blob:')) URL.revokeObjectURL(address.split('#')[0]!)
   contents.delete(address)
   delete buttons[nameOf(address)]
 }

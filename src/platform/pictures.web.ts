@@ -1,5 +1,6 @@
-import { playAppState } from './app-state.web'
+import { chooseFile } from './choose-file.web'
 import { played } from './device.web'
+import { writeTemporaryFile } from './memory-files.web'
 import type * as phone from './pictures'
 import { drawSystemDialog } from './system-dialog.web'
 
@@ -24,21 +25,15 @@ export const requestPicturePermission: typeof phone.requestPicturePermission = a
 }
 
 export const pickSquarePicture: typeof phone.pickSquarePicture = async (source) => {
-  playAppState('inactive')
-  const file = await chooseFile(source).finally(() => playAppState('active'))
+  const file = await chooseFile({ accept: 'image/*', ...(source === 'camera' && { capture: 'environment' }) })
   if (!file) return null
   const picture = await middleSquare(file)
   return { address: URL.createObjectURL(picture), mimeType: picture.type || undefined, bytes: picture.size }
 }
 
-function chooseFile(source: phone.PictureSource): Promise<File | null> {
-  const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' })
-  if (source === 'camera') input.capture = 'environment'
-  return new Promise((resolve) => {
-    input.onchange = () => resolve(input.files?.[0] ?? null)
-    input.oncancel = () => resolve(null)
-    input.click()
-  })
+export const pickWholePicture: typeof phone.pickWholePicture = async () => {
+  const file = await chooseFile({ accept: 'image/*' })
+  return file && { address: writeTemporaryFile(file.name, file), mimeType: file.type || undefined, bytes: file.size }
 }
 
 const DRAWN = ['image/jpeg', 'image/png', 'image/webp']

@@ -54,6 +54,7 @@ export {
   type SessionSkips,
 } from './session-skips'
 export { deletePersonalFiles, personalFile } from './personal-files'
+export { pickWithPermission } from './pick-with-permission'
 export { personalStore } from './personal-store'
 export { onSessionEnd } from './session-end'
 export { performCloseAccount } from './close-account'

@@ -13,9 +13,9 @@ vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const phone = vi.hoisted(() => ({ permission: 'granted' as PicturePermission, picture: null as PickedPicture | null, lockHeld: [] as boolean[] }))
-vi.mock('@/platform/pictures', async () => {
-  const { isAutoLockSuppressed } = await import('@/session')
+vi.mock('@/platform/pictures', () => {
   const note = async <T,>(answer: T) => {
+    const { isAutoLockSuppressed } = await import('@/session')
     phone.lockHeld.push(isAutoLockSuppressed())
     return answer
   }

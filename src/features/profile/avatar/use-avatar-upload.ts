@@ -4,19 +4,10 @@ import { deleteAvatar, uploadAvatar, type UserMe } from '@/api'
 import { lateWrite } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
 import { logWarning } from '@/platform/log'
-import { pickSquarePicture, requestPicturePermission, type PickedPicture, type PictureSource } from '@/platform/pictures'
-import { withoutAutoLock } from '@/session'
-import { showPermissionSettingsAlert } from '@/ui'
+import { pickSquarePicture, type PictureSource } from '@/platform/pictures'
+import { pickWithPermission } from '@/session'
 import { keepAnswer } from '../record/keep-answer'
 import { pictureProblem } from './picture-problem'
-
-/** The system's question and its camera both take the app from the front, which would lock it. */
-const pickPicture = (source: PictureSource): Promise<PickedPicture | null> =>
-  withoutAutoLock(async () => {
-    const permission = await requestPicturePermission(source)
-    if (permission === 'refusedForGood') showPermissionSettingsAlert(source)
-    return permission === 'granted' ? pickSquarePicture(source) : null
-  })
 
 /** Changes the person's picture. `onError` receives what to tell them. */
 export function useAvatarUpload({ onError }: { onError?: (message: string) => void } = {}) {
@@ -37,7 +28,7 @@ export function useAvatarUpload({ onError }: { onError?: (message: string) => vo
     })
 
   const upload = async (source: PictureSource) => {
-    const picture = await pickPicture(source).catch((error) => {
+    const picture = await pickWithPermission(source, () => pickSquarePicture(source)).catch((error) => {
       logWarning('[profile] no picture picked', error)
       return null
     })

@@ -1,0 +1,66 @@
+import { useEffect, useRef, useState } from 'react'
+import { deleteCachedFile } from '@/platform/cached-files'
+import { logWarning } from '@/platform/log'
+
+export type CapturedFile = {
+  uri: string
+  mimeType: string
+  /** Of a PDF only. */
+  name?: string
+  /** In bytes. */
+  size?: number
+}
+
+export const PDF = 'application/pdf'
+
+/** Papers and faces don't stay on the device. */
+export function discardCapture(uri: string): void {
+  try {
+    deleteCachedFile(uri)
+  } catch (error) {
+    logWarning('[kyc] a captured file was left behind', error)
+  }
+}
+
+/** The file that waits for the person's yes. One that gets none is deleted, and so is one that comes too late. */
+export function useCapturedFile(onCapture: (uri: string, mimeType: string) => void) {
+  const [file, setFile] = useState<CapturedFile | null>(null)
+  const current = useRef<CapturedFile | null>(null)
+  const isThere = useRef(true)
+
+  const keep = (next: CapturedFile | null) => {
+    current.current = next
+    setFile(next)
+  }
+  const drop = () => {
+    if (current.current) discardCapture(current.current.uri)
+    current.current = null
+  }
+
+  useEffect(() => {
+    isThere.current = true
+    return () => {
+      isThere.current = false
+      drop()
+    }
+  }, [])
+
+  return {
+    file,
+    review: (next: CapturedFile) => {
+      drop()
+      if (isThere.current) keep(next)
+      else discardCapture(next.uri)
+    },
+    retake: () => {
+      drop()
+      keep(null)
+    },
+    use: () => {
+      const chosen = current.current
+      if (!chosen) return
+      keep(null)
+      onCapture(chosen.uri, chosen.mimeType)
+    },
+  }
+}

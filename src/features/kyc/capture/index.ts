@@ -1,0 +1,4 @@
+export type { CaptureShape, KycCameraCaptureProps } from './capture-props'
+export { discardCapture } from './captured-file'
+export { KycCameraCaptureScreen } from './KycCameraCaptureScreen'
+export { KycCameraDeniedScreen } from './KycCameraDeniedScreen'
