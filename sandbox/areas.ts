@@ -13,6 +13,9 @@ import { contacts } from './areas/contacts'
 import { crashes } from './areas/crashes'
 import { directory } from './areas/directory'
 import { dueChecks } from './areas/due-checks'
+import { duePages } from './areas/due-pages'
+import { dueSubmissions } from './areas/due-submissions'
+import { endorsements } from './areas/endorsements'
 import { exchange } from './areas/exchange'
 import { fiat } from './areas/fiat'
 import { history } from './areas/history'
@@ -67,6 +70,9 @@ export const AREAS: Area[] = [
   cardApplications,
   issuerPages,
   dueChecks,
+  dueSubmissions,
+  duePages,
+  endorsements,
   referral,
   referralClaims,
   referralVotes,

@@ -1,6 +1,7 @@
-import { laterOn, Refusal, type Area, type Call, type Json } from '../area'
+import { Refusal, type Area, type Call, type Json } from '../area'
 import { setting } from '../offers'
 import type { Person, World } from '../world'
+import { firstTree } from './due-trees'
 import { fillProfile } from './identity'
 
 type DiligenceRequest = { id: string; status: string; presetCode: string; createdAt: string; pendingChecks: Json[] }
@@ -13,23 +14,16 @@ export type DueStatus = {
   dueDiligence: DiligenceRequest[]
 }
 
-export type Endorsement = { approved: boolean; status: string; submissionId?: string; requirements: Json[] }
-
 declare module '../world' {
   interface Person {
     due: DueStatus
-    /** Those that were asked for, by their code. */
-    endorsements: Record<string, Endorsement>
+    /** The tax residence for which the check was opened. */
+    dueResidence?: string
   }
 }
 
 export function needDueCheck({ due }: Person): void {
   if (due.status !== 'approved') throw new Refusal(403, 'Your identity has to be checked first.')
-}
-
-export function needEndorsements({ endorsements }: Person, codes: string[]): void {
-  const states = codes.map((code) => ({ code, approved: false, ...endorsements[code] })).map(({ requirements: _, ...state }) => state)
-  if (states.some(({ approved }) => !approved)) throw new Refusal(403, 'This account needs one more approval first.', { endorsements: states })
 }
 
 const DAY = 86_400_000
@@ -52,7 +46,7 @@ const REQUESTS: Record<string, (world: World) => DiligenceRequest[]> = {
 
 /** By a preset's name or by single fields. */
 export function setDue(person: Person, value: Json, world: World): void {
-  if (typeof value !== 'string') Object.assign(person.due, value)
+  if (typeof value !== 'string') person.due = { ...person.due, ...value }
   else {
     const requests = REQUESTS[value]?.(world)
     if (!requests && !STATES.includes(value)) throw new Refusal(422, `There is no "${value}" among ${[...STATES, ...Object.keys(REQUESTS)].join(', ')}.`)
@@ -62,88 +56,60 @@ export function setDue(person: Person, value: Json, world: World): void {
   if (person.due.status === 'approved') fillProfile(person, world)
 }
 
-const PAGE: Json = { category: 'ID', oneOf: ['PASSPORT'] }
-
-/** What each endorsement asks for. One of the agreements comes twice, as providers do it. */
-const ENDORSEMENTS: Record<string, (world: World) => Json[]> = {
-  aed_local: ({ addresses }) => {
-    const terms = { documentSetId: 'ds-1', title: 'Account terms', link: `${addresses.api}/documents/legal/virtual-account-terms` }
-    return [{ agreements: [terms, { documentSetId: 'ds-2', consentText: 'I agree to local reporting' }, terms] }, PAGE]
-  },
-  brl_pix: () => [PAGE],
-  ngn_nip: () => [PAGE],
+/** Opens the check, or answers the open one. A rejection allows another, and another country needs one. */
+function start({ person, world }: Call): DueStatus {
+  const { due, me } = person
+  const residence = (me.taxResidenceCountry ?? me.country)?.toUpperCase()
+  if (!residence) throw new Refusal(422, 'Some details are missing.', { details: [{ info: { taxResidenceCountry: '' } }] })
+  const hasMoved = due.status === 'not_started' && residence !== person.dueResidence
+  if (due.tos && due.status !== 'rejected' && !hasMoved) return due
+  const page = (name: string) => `${world.addresses.api}/documents/identity/${name}`
+  const documentLinks = { tos: page('verification-terms'), privacyPolicy: page('verification-privacy') }
+  person.dueResidence = residence
+  return (person.due = { status: 'not_started', requirements: firstTree(residence), tos: { status: 'pending', documentLinks }, dueDiligence: [] })
 }
 
-function endorsementOf({ person, params }: Call): Endorsement {
-  const endorsement = Object.hasOwn(person.endorsements, params.code!) ? person.endorsements[params.code!] : undefined
-  if (!endorsement) throw new Refusal(404, 'Nobody has asked for this approval yet.')
-  return endorsement
+function acceptTerms({ person }: Call) {
+  if (!person.due.tos) throw new Refusal(409, 'No check has been started.')
+  return (person.due.tos = { ...person.due.tos, status: 'accepted' })
 }
 
-function askForEndorsement(call: Call): Endorsement {
-  const { world, person, params } = call
-  const code = params.code!
-  const requirements = Object.hasOwn(ENDORSEMENTS, code) ? ENDORSEMENTS[code] : undefined
-  if (!requirements) throw new Refusal(404, 'There is no such approval.')
-  if (person.endorsements[code]) return endorsementOf(call)
-  const endorsement: Endorsement = { approved: false, status: 'pending', submissionId: world.nextId('sub'), requirements: requirements(world) }
-  person.endorsements[code] = endorsement
-  // By itself it waits for the person.
-  world.follow('endorsement', person, [], ({ afterMs: _, ...fields }) => enter(endorsement, fields), code)
-  return endorsement
-}
+const TAKES_MS = 20_000
 
-function enter(endorsement: Endorsement, fields: Json): void {
-  Object.assign(endorsement, { approved: fields.status === 'approved' }, fields)
-  if (endorsement.approved) endorsement.requirements = []
+/** All is handed in, and somebody looks at it. */
+export function beginDueReview(person: Person, world: World): DueStatus {
+  setDue(person, 'pending', world)
+  let latest = person.due
+  world.follow('due', person, [{ status: 'approved', afterMs: TAKES_MS }], ({ afterMs: _, status, ...fields }) => {
+    // The controls, or the provider's page, have decided meanwhile.
+    if (person.due !== latest) return
+    setDue(person, status, world)
+    setDue(person, fields, world)
+    latest = person.due
+  })
+  return person.due
 }
-
-const notYet = laterOn('The identity check is not open yet.')
 
 export const dueChecks: Area = {
   seed(person, name, world) {
-    person.endorsements = {}
     setDue(person, ['ada', 'nikos'].includes(name) ? 'approved' : name.startsWith('due-') ? name.slice('due-'.length) : 'not_started', world)
   },
   me: ({ due }) => ({ kycStatus: due.status }),
   calls: {
     'GET /kyc/status': ({ person }) => person.due,
-    'POST /kyc/start': notYet,
-    'POST /kyc/tos/accept': notYet,
-    'POST /kyc/info': notYet,
-    'POST /kyc/documents': notYet,
-    'POST /kyc/questionnaires': notYet,
-    'POST /kyc/complete': notYet,
-    'GET /kyc/hosted': notYet,
-    'GET /kyc/due-diligence/:id/link': notYet,
-    'GET /kyc/endorsements/:code': endorsementOf,
-    'POST /kyc/endorsements/:code': askForEndorsement,
-    'GET /kyc/endorsements/:code/hosted': notYet,
-    'POST /kyc/agreements': notYet,
+    'POST /kyc/start': start,
+    'POST /kyc/tos/accept': acceptTerms,
   },
   facets: {
     due: { read: ({ due }) => due, write: setDue },
-    endorsements: {
-      read: ({ endorsements }) => endorsements,
-      write(person, endorsements) {
-        for (const [code, fields] of Object.entries<Json>(endorsements)) {
-          if (fields === null) {
-            delete person.endorsements[code]
-            continue
-          }
-          person.endorsements[code] ??= { approved: false, status: 'pending', requirements: [] }
-          enter(person.endorsements[code], typeof fields === 'string' ? { status: fields } : fields)
-        }
-      },
-    },
   },
-  personal: ({ name, due, endorsements }) => [
+  personal: ({ name, due }) => [
     setting('Identity', `PATCH /people/${name}`, { due: due.status }, Object.fromEntries(STATES.map((state) => [state.replaceAll('_', ' '), { due: state }]))),
-    setting('Dirhams', `PATCH /people/${name}`, { endorsements: { aed_local: endorsements.aed_local?.status } }, {
-      'not asked for': { endorsements: { aed_local: null } },
-      'being checked': { endorsements: { aed_local: 'pending' } },
-      allowed: { endorsements: { aed_local: 'approved' } },
-    }),
+    ...['rejected', 'resubmission_required'].map((status) => ({
+      label: `The next identity check ends as ${status.replaceAll('_', ' ')}`,
+      call: 'POST /scripts',
+      body: { kind: 'due', person: name, steps: [{ status, afterMs: TAKES_MS }] },
+    })),
   ],
   brief: ({ due }) => [due.status !== 'not_started' && `identity ${due.status.replaceAll('_', ' ')}`],
 }

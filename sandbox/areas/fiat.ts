@@ -1,7 +1,8 @@
 import { laterOn, Refusal, type Area, type Call } from '../area'
 import { digitsNamed } from '../keys'
 import type { Person, World } from '../world'
-import { needDueCheck, needEndorsements } from './due-checks'
+import { needDueCheck } from './due-checks'
+import { needEndorsements } from './endorsements'
 
 type Channel = {
   currency: string
