@@ -72,11 +72,11 @@ const page = (call: OpenCall) =>
     title: 'Open your account',
     text: 'The provider asks for what this kind of account needs.',
     buttons: {
-      Finish: "tell('finish').then(close)",
+      Finish: "tell('finish').then(thank)",
       'Ask for another agreement': "tell('ask')",
-      'Refuse for good': "tell('fail').then(close)",
+      'Refuse for good': "tell('fail').then(thank)",
     },
-    script: "const close = () => { document.querySelector('main').innerHTML = '<h1>Thank you</h1><p>You can close this page.</p>' }",
+    script: "const thank = () => { document.querySelector('main').innerHTML = '<h1>Thank you</h1><p>You can close this page.</p>' }",
   })
 
 const onPage = (act: (endorsement: Endorsement, person: Person, world: World, code: string) => void) => (call: OpenCall) => {

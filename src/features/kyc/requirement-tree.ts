@@ -15,10 +15,10 @@ export type KycQuestion = {
 
 export type KycQuestionnaire = { templateId: string; questions: KycQuestion[] }
 
-const isNode = (value: unknown): value is KycRequirementNode => typeof value === 'object' && value !== null && !Array.isArray(value)
+export const isNode = (value: unknown): value is KycRequirementNode => typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** The first of the texts that says something. */
-const firstText = (...values: unknown[]): string | undefined => values.find((value): value is string => typeof value === 'string' && value !== '')
+export const firstText = (...values: unknown[]): string | undefined => values.find((value): value is string => typeof value === 'string' && value !== '')
 
 /**
  * All objects of what the due-diligence provider still asks for, level by level. Its form is the provider's own and

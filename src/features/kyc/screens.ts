@@ -1,3 +1,4 @@
+export { KycEndorsementScreen } from './endorsement'
 export { KycFlowRouteScreen } from './issuer/KycFlowRouteScreen'
 // Their parts, for the gallery.
 export { KycErrorScreen, KycIntroScreen, KycProcessingScreen } from './pages'

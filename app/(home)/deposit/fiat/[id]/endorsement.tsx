@@ -1,11 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { openDepositDrawer, pushDepositDrawerStep } from '@/features/deposit'
-import { useTranslation } from '@/i18n'
-import { UlveraIcon } from '@/icons'
+import { KycEndorsementScreen } from '@/features/kyc/screens'
 import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
-import { EmptyState } from '@/ui'
-import { AppScreenShell } from '@/ui/layout'
-import { colors } from '@/ui/tokens'
 
 /** An approval that a bank account needs first. Afterwards the drawer is back where the account was to be opened. */
 export default function DepositEndorsementRoute() {
@@ -23,14 +19,4 @@ export default function DepositEndorsementRoute() {
     pushDepositDrawerStep({ kind: 'activateAccount', fiatId, ...(isDone && { resumeEndorsement: { schema, code } }) })
   }
   return <KycEndorsementScreen code={code} onBack={() => finish(false)} onDone={() => finish(true)} />
-}
-
-/** Stands in for the screen of the same name, which is still to come. Nobody can be approved here, so it only leads back. */
-function KycEndorsementScreen({ onBack }: { code: string; onBack: () => void; onDone: () => void }) {
-  const { t } = useTranslation()
-  return (
-    <AppScreenShell transparent onBack={onBack}>
-      <EmptyState pt={160} gap={20} icon={<UlveraIcon size={48} color={colors.text.tertiary} />} title={t('plans.comingSoon')} />
-    </AppScreenShell>
-  )
 }

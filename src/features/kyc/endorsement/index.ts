@@ -1,0 +1,1 @@
+export { KycEndorsementScreen } from './KycEndorsementScreen'
