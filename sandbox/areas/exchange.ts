@@ -3,7 +3,7 @@ import { Refusal, type Area, type Call } from '../area'
 import { ChainError } from '../chain/chain-error'
 import { readTransaction } from '../chain/signatures'
 import { tokenOf, type Token } from '../chain/tokens'
-import type { Press } from '../offers'
+import { setting, type Press } from '../offers'
 import { transactionFor } from '../prepared-order'
 import { addMovement, enterState, SETTLING, spendable } from '../settling'
 import type { Person, Step, World } from '../world'
@@ -44,6 +44,8 @@ declare module '../world' {
     swapOrders: SwapOrder[]
     /** How many prices have been asked for: each is a little worse than the last, ten times over. */
     swapQuotes: number
+    /** Otherwise what is bought for a card stays in the wallet, and the app has to send it on. */
+    exchangesReachCards: boolean
   }
 }
 
@@ -120,7 +122,7 @@ function prepare(call: Call) {
   const { exchangeSponsored: isSponsored, sponsorSignature: isSigned, requiredSol } = world.common.networkFees
   const transaction = transactionFor(world, orderId, person.wallet!.address, { isSponsored, isSigned })
   const feePayer = transaction.message.staticAccountKeys[0]!.toBase58()
-  const recipient = (body.deliverToCard && person.collateral.depositAddress) || null
+  const recipient = (body.deliverToCard && world.common.exchangesReachCards && person.collateral.depositAddress) || null
   const platform = part(given, 20n)
   const message = Buffer.from(transaction.message.serialize()).toString('base64')
   world.common.swapOrders.push({
@@ -202,7 +204,7 @@ const nextExchange = (label: string, ...steps: Step[]): Press => ({ label: `The 
 /** Orders that turn one token of a person into another. */
 export const exchange: Area = {
   begin(common) {
-    Object.assign(common, { swapOrders: [], swapQuotes: 0 })
+    Object.assign(common, { swapOrders: [], swapQuotes: 0, exchangesReachCards: true })
   },
   calls: {
     'POST /swap/quote': quote,
@@ -214,8 +216,12 @@ export const exchange: Area = {
     },
     'GET /swap/orders/:orderId': (call) => shown(orderOf(call, call.params.orderId), call.world),
   },
-  offers: () => ({
+  controls: {
+    'PUT /exchanges': ({ world, body }) => ({ reachCards: (world.common.exchangesReachCards = Boolean(body?.reachCards)) }),
+  },
+  offers: ({ common }) => ({
     Exchanges: [
+      setting('What is bought for a card', 'PUT /exchanges', { reachCards: common.exchangesReachCards }, { 'reaches it': { reachCards: true }, 'stays in the wallet': { reachCards: false } }),
       nextExchange('fails', { status: 'failed', afterMs: 2000, failureReason: 'The price moved too far.' }),
       nextExchange('expires', { status: 'expired', afterMs: 2000 }),
       nextExchange('takes two minutes', { status: 'completed', afterMs: 120_000 }),

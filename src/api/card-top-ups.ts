@@ -6,6 +6,10 @@ const TOP_UP_LIFETIME_MS = 600000
 
 export const CARD_BALANCE_QUERY_KEY = ['cards', 'balance']
 
+const TRANSACTIONS_OF_ANY_CARD = ['cards', 'transactions']
+
+const isEqual = (one: CardBalance, other: CardBalance) => one.creditLimit === other.creditLimit && one.spendingPower === other.spendingPower
+
 type Known = { session: number; balance?: CardBalance; topUps: PendingCardTopUp[] }
 
 let known: Known = { session: currentSession(), topUps: [] }
@@ -43,6 +47,8 @@ export async function withPendingCardTopUps(readBalance: () => Promise<CardBalan
   if (session !== currentSession()) return balance
   sessions.set(balance, session)
   const current = ofThisSession()
+  // Whatever has moved it stands among the card's transactions by now.
+  if (current.balance && !isEqual(current.balance, balance)) void queryClient.invalidateQueries({ queryKey: TRANSACTIONS_OF_ANY_CARD })
   current.balance = balance
   current.topUps = livePendingTopUps(current.topUps, balance, Date.now())
   return applyPendingTopUps(balance, current.topUps)

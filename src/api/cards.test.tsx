@@ -68,6 +68,15 @@ describe('balance and collateral', () => {
     expect(backend.asked.slice(1).sort()).toEqual(['GET /cards', 'GET /cards/balance', 'GET /cards/collateral'])
   })
 
+  test('a balance that has moved brings the transaction behind it', async () => {
+    backend.answers['GET /cards/transactions?limit=100'] = []
+    renderHook(() => [useCardBalance(), useAllCardTransactionsQuery()], inCache)
+    await pass()
+    expect(await askedDuring(() => pass(10_000))).toEqual(['GET /cards/balance'])
+    backend.answers['GET /cards/balance'] = { spendingPower: 12_000, creditLimit: 14_000 }
+    expect(await askedDuring(() => pass(10_000))).toEqual(['GET /cards/balance', 'GET /cards/transactions?limit=100'])
+  })
+
   test('the balance polls in front, through failures too, and is read anew when the person comes back after a while', async () => {
     let isInFront = true
     connectScreenFocus(() => isInFront)

@@ -16,6 +16,7 @@ export const pages = {
   session: lazy(() => import('./pages/Session')),
   wallet: lazy(() => import('./pages/Wallet')),
   transfers: lazy(() => import('./pages/Transfers')),
+  'card funds': lazy(() => import('./pages/CardFunds')),
   money: lazy(() => import('./pages/Money')),
   fields: lazy(() => import('./pages/Fields')),
   search: lazy(() => import('./pages/Search')),

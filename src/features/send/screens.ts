@@ -1,1 +1,2 @@
+export { CardFundsScreen, CardFundsSuccess } from './card-funds'
 export { SendConfirmation, SendConfirmScreen } from './confirm'

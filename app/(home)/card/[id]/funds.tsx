@@ -1,1 +1,31 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useLocalSearchParams } from 'expo-router'
+import { useCardCollateral, useCardsQuery } from '@/api'
+import { useCardSendRecipients, useCardTransfer } from '@/features/send'
+import { CardFundsScreen } from '@/features/send/screens'
+import { useGasConsent } from '@/features/swap'
+import { useTranslation } from '@/i18n'
+import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
+import { getPasscodeLocally } from '@/session'
+
+const resolvePasscode = () => getPasscodeLocally('send-signing')
+
+export default function CardFundsRoute() {
+  const { t } = useTranslation()
+  const goBack = useGoBack()
+  const params = useLocalSearchParams()
+  const id = normalizeRouteParam(params.id)
+  const flow = normalizeRouteParam(params.flow) === 'remove' ? 'cardWithdraw' : 'card'
+  const recipient = useCardSendRecipients().find((card) => card.id === id)
+  const cards = useCardsQuery().data
+  const collateral = useCardCollateral().data
+  const { confirmUserPaysGas, modal } = useGasConsent(flow === 'cardWithdraw' ? (amount) => t('send.card.withdrawGasBody', { amount }) : undefined)
+  const transfer = useCardTransfer(recipient, flow, resolvePasscode, confirmUserPaysGas)
+  // Without any card, nobody asks for the collateral.
+  useOnceInFront(cards !== undefined && (cards.length === 0 || collateral !== undefined) && !recipient, goBack)
+  return (
+    <>
+      <CardFundsScreen {...{ recipient, flow, transfer }} onBack={goBack} onDone={goBack} />
+      {modal}
+    </>
+  )
+}

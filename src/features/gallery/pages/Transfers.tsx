@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { spendingPowerUsd, useCardBalance, useCardCollateral, useContactsOverview, usePortfolio, useSupportedTokens } from '@/api'
+import { spendingPowerUsd, useCardBalance, useContactsOverview, usePortfolio, useSupportedTokens } from '@/api'
 import {
   contactsOverviewToSections,
   cryptoWalletRecipientFromAddress,
@@ -9,8 +9,8 @@ import {
   type SendFlow,
   type SendRecipient,
 } from '@/features/recipients'
-import { buildTransferTask, resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage, type TransferTask } from '@/features/send'
-import { buildCardSwapQuoteDto, buildCardWithdrawSwapDto, withdrawableCollateral } from '@/features/send/requests'
+import { buildTransferTask, resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage, useCardSendRecipients, type TransferTask } from '@/features/send'
+import { buildCardSwapQuoteDto, buildCardWithdrawSwapDto } from '@/features/send/requests'
 import { isCardFundable, resolveDefaultAmountEntryMode, resolveSendCurrencies } from '@/features/send/session'
 import { useGasConsent } from '@/features/swap'
 import { useTranslation } from '@/i18n'
@@ -75,21 +75,8 @@ function Recipients({ chosen, onChoose }: { chosen?: SendRecipient; onChoose: (r
 }
 
 function useOwnCard(): CardRecipient | undefined {
-  const { data: collateral } = useCardCollateral()
-  const { data: balance } = useCardBalance()
-  if (!collateral?.depositAddress) return undefined
-  const dollars = collateral.tokens.find(({ symbol }) => symbol === 'USDC')?.balance
-  return {
-    id: 'card',
-    kind: 'card',
-    title: 'Card',
-    subtitle: '',
-    lastFour: '',
-    network: 'visa',
-    depositAddress: collateral.depositAddress,
-    fundableTokens: collateral.fundableTokens,
-    collateralBalance: withdrawableCollateral(dollars, balance?.spendingPower),
-  }
+  const [card] = useCardSendRecipients()
+  return card && { ...card, title: 'Card' }
 }
 
 type Choice = { id: string; name: string }

@@ -1,19 +1,16 @@
-import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { useSharedValue } from 'react-native-reanimated'
+import { View } from 'react-native'
 import type { TokenOption } from '@/api'
 import type { SendFlow, SendRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
 import { isPositive } from '@/money'
 import { useDisplayCurrency, useMainCurrencyCode } from '@/money/main-currency'
-import { Button, dismissKeyboard, FormScrollView, Problem, Skeleton, TouchShield } from '@/ui'
-import { ScreenFooter } from '@/ui/layout'
-import { buttonSizeTokens, spacingTokens } from '@/ui/tokens'
+import { Button, dismissKeyboard, Problem, Skeleton, TouchShield } from '@/ui'
 import { SendCurrencyPicker } from '../currency-picker'
 import { isBankSendFlow, resolveDefaultCurrencyId, showsCryptoSendFields, type SendAmountDraft } from '../session'
-import { PaymentDetailsModal } from './payment-details'
+import { AmountAction, AmountFormLayout } from './AmountFormLayout'
+import { useCurrencyPickerTexts } from './currency-picker-texts'
+import { PricedAmount } from './PricedAmount'
 import { SendAmountHints } from './SendAmountHints'
-import { SendAmountSection } from './SendAmountSection'
 import { SendBankPurposeField } from './SendBankPurposeField'
 import { SendCryptoMemoField } from './SendCryptoMemoField'
 import { useBankPrice } from './use-bank-price'
@@ -39,12 +36,11 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
   const { t } = useTranslation()
   const display = useDisplayCurrency()
   const main = useMainCurrencyCode()
-  const scrollY = useSharedValue(0)
+  const texts = useCurrencyPickerTexts()
   const { currency, amount, entryMode, setAmount, setCurrency } = useTypedAmount(currencies, () =>
     resolveDefaultCurrencyId({ flow, recipientKind: recipient.kind }, main),
   )
   const [message, setMessage] = useScannableText(scannedMemo)
-  const [showsCosts, setShowsCosts] = useState(false)
 
   const wanted = { recipient, currency, amount, entryMode }
   const [bankPrice, cardPrice] = [useBankPrice(wanted), useCardPrice(wanted)]
@@ -66,44 +62,24 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
   }
 
   return (
-    <>
-      {/* Above the keyboard of a small phone not everything has room. */}
-      <FormScrollView scrollY={scrollY} keyboardShouldPersistTaps="handled" alwaysBounceVertical={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.form}>
-        <View style={styles.amount}>
-          <SendCurrencyPicker
-            currencies={currencies}
-            value={currency.id}
-            onValueChange={setCurrency}
-            error={hasAmount && (!isValid || price.isRefused)}
-            title={t('send.amount.currencyPickerTitle')}
-            searchPlaceholder={t('send.amount.currencyPickerSearchPlaceholder')}
-            emptyTitle={t('send.amount.currencyPickerEmptyTitle')}
-            emptySubtitle={t('send.amount.currencyPickerEmptySubtitle')}
-            tabLabels={{ fiat: t('send.amount.tabs.fiat'), crypto: t('send.amount.tabs.crypto'), metal: t('send.amount.tabs.metal') }}
-          />
-          <SendAmountSection
-            {...{ amount, currency, flow, entryMode }}
-            onAmountChange={setAmount}
-            receiverGetsOverride={price.receiverGets}
-            isQuoteLoading={price.isLoading}
-            quoteUnavailable={price.isUnavailable}
-            onFeeInfoPress={price.details && (() => setShowsCosts(true))}
-          />
-        </View>
-        {showsCryptoSendFields(flow) && (
-          <SendCryptoMemoField
-            value={message}
-            onChangeText={setMessage}
-            name={recipient.kind === 'friend' && recipient.title !== recipient.tag ? recipient.title : undefined}
-            onScanPress={recipient.kind === 'cryptoWallet' ? onMemoScanPress : undefined}
-          />
-        )}
-        {isBankSendFlow(flow) && <SendBankPurposeField value={message} onChangeText={setMessage} />}
-      </FormScrollView>
-      <ScreenFooter>
-        <View style={styles.actions}>
+    <AmountFormLayout
+      fields={
+        <>
+          {showsCryptoSendFields(flow) && (
+            <SendCryptoMemoField
+              value={message}
+              onChangeText={setMessage}
+              name={recipient.kind === 'friend' && recipient.title !== recipient.tag ? recipient.title : undefined}
+              onScanPress={recipient.kind === 'cryptoWallet' ? onMemoScanPress : undefined}
+            />
+          )}
+          {isBankSendFlow(flow) && <SendBankPurposeField value={message} onChangeText={setMessage} />}
+        </>
+      }
+      footer={
+        <>
           {hasAmount && price.problem && <Problem text={price.problem} />}
-          <View style={styles.action}>
+          <AmountAction>
             {!amount && <SendAmountHints {...{ currency, entryMode }} onAmountChange={setAmount} />}
             {hasAmount && (
               <Button fullWidth disabled={!isValid || price.isBlocked || isHeld} onPress={goOn}>
@@ -112,25 +88,26 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
             )}
             {/* "Continue" comes up beneath the finger that has taken a quick amount. */}
             <TouchShield since={hasAmount ? 'continue' : 'hints'} />
-          </View>
-        </View>
-      </ScreenFooter>
-      {price.details && <PaymentDetailsModal {...price.details} open={showsCosts} onOpenChange={setShowsCosts} />}
-    </>
+          </AmountAction>
+        </>
+      }
+    >
+      <SendCurrencyPicker
+        {...texts}
+        currencies={currencies}
+        value={currency.id}
+        onValueChange={setCurrency}
+        error={hasAmount && (!isValid || price.isRefused)}
+      />
+      <PricedAmount {...{ amount, currency, flow, entryMode, price }} onAmountChange={setAmount} />
+    </AmountFormLayout>
   )
 }
 
 /** Until it is known what the person holds. */
 export const AmountFormPlaceholder = () => (
-  <View style={[styles.amount, { gap: 24 }]}>
+  <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24 }}>
     <Skeleton width={120} height={38} radius={19} />
     <Skeleton width={96} height={48} radius={16} />
   </View>
 )
-
-const styles = StyleSheet.create({
-  form: { flexGrow: 1, paddingHorizontal: spacingTokens.screenPadding },
-  amount: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
-  actions: { gap: 16, paddingTop: 16 },
-  action: { height: buttonSizeTokens.normal.height, justifyContent: 'center' },
-})

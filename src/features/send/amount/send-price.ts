@@ -1,6 +1,8 @@
 import type { SwapQuoteRequest, TokenOption } from '@/api'
 import type { SendRecipient } from '@/features/recipients'
+import type { TranslateFn } from '@/i18n'
 import type { AmountEntryMode } from '../session'
+import type { SendSwapQuoteState } from './exchange-price'
 import type { PaymentDetail } from './payment-details'
 
 export type WantedPrice = { recipient: SendRecipient; currency: TokenOption; amount: string; entryMode: AmountEntryMode }
@@ -19,4 +21,18 @@ export type SendPrice = {
   details?: { subtitle: string; rows: PaymentDetail[] }
   /** The exchange that has to come first. */
   swap?: SwapQuoteRequest
+}
+
+/** Of a send to which an exchange may belong. */
+export function priceOfExchange({ dto, ready, loading, unpriced, receiverGets, missingSolAmount, errorMessage, feeRows, feeSubtitle }: SendSwapQuoteState, needsSwap: boolean, t: TranslateFn): SendPrice {
+  return {
+    receiverGets,
+    isLoading: loading,
+    isUnavailable: needsSwap && !loading && !unpriced && !receiverGets,
+    isRefused: false,
+    isBlocked: needsSwap && !ready,
+    problem: missingSolAmount ? t('swap.insufficientSol', { amount: missingSolAmount }) : errorMessage,
+    details: feeRows && feeSubtitle ? { subtitle: feeSubtitle, rows: feeRows } : undefined,
+    swap: dto,
+  }
 }

@@ -14,3 +14,5 @@ export function useTypedAmount(currencies: readonly TokenOption[], firstId: () =
     setCurrency: (id: string) => setTyped({ id, amount: '' }),
   }
 }
+
+export type TypedSendAmount = ReturnType<typeof useTypedAmount>

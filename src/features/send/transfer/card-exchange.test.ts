@@ -3,7 +3,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import type { SwapQuoteRequest } from '@/api'
 import type { CardRecipient } from '@/features/recipients'
 import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
-import { fakeCard } from './fake-card'
+import { fakeCard, moved } from './fake-card'
 
 /** Card payments with an exchange in them: each step fails in every way, and the money is counted on both sides. */
 let world: RealWorld
@@ -38,19 +38,6 @@ const ontoCard = (amount = '10', passcode = readPasscode) => taskFor('card', { a
 /** Some exchanges leave the dollars in the wallet, and the app sends them on. */
 const byWallet = (amount = '10') => taskFor('card', { amount, currencyId: 'eurc', swap: euros(amount) })
 
-async function balances(): Promise<number[]> {
-  const { USDC, EURC } = await world.holdings('ada')
-  const { collateral } = await world.control<{ collateral: { tokens: { symbol: string; balance: string }[] } }>('GET /people/ada')
-  return [USDC, EURC, collateral.tokens.find(({ symbol }) => symbol === 'USDC')!.balance].map(Number)
-}
-
-/** Of whole dollars in the wallet, whole euros, and whole dollars behind the card, so that small changes of price do not count. */
-async function moved(act: () => Promise<unknown>): Promise<number[]> {
-  const before = await balances()
-  await act()
-  return (await balances()).map((balance, at) => Math.round(balance - before[at]!) + 0)
-}
-
 const OFF_CARD = [0, 6, -7]
 const ONTO_CARD = [0, -10, 11]
 const WITHDRAW = '/cards/collateral/withdraw/submit'
@@ -74,7 +61,7 @@ test.each(
       await world.control('PUT /clock', { advanceMs: 2000 })
       await expect(again(task)()).resolves.toBe('completed')
     }
-    expect(await moved(pay)).toEqual(result)
+    expect(await moved(world, pay)).toEqual(result)
   }
 })
 
@@ -104,7 +91,7 @@ test.each([
     await world.during(ORDER, { status: 500, times: 0 }, () => expect(make()()).rejects.toThrow(code))
     await expect(make()()).resolves.toBe('completed')
   }
-  expect(await moved(pay)).toEqual(result)
+  expect(await moved(world, pay)).toEqual(result)
   expect(orders()).toBe(1)
 })
 
@@ -119,7 +106,7 @@ test('another amount waits for an exchange that is under way, and sends people t
     expect(orders()).toBe(1)
     await expect(other()).resolves.toBe('completed')
   }
-  expect(await moved(pay)).toEqual([0, -30, 32])
+  expect(await moved(world, pay)).toEqual([0, -30, 32])
 })
 
 test('dollars that were taken off for euros can become something else, and are not taken off again', async () => {
@@ -127,8 +114,8 @@ test('dollars that were taken off for euros can become something else, and are n
     await world.during('/swap/prepare', { status: 422, times: 0 }, () => expect(offCard()()).rejects.toThrow('card_withdraw_incomplete'))
     await expect(offCard('SOL')()).resolves.toBe('completed')
   }
-  expect(await moved(pay)).toEqual([0, 0, -7])
-  expect(await moved(() => offCard()())).toEqual(OFF_CARD)
+  expect(await moved(world, pay)).toEqual([0, 0, -7])
+  expect(await moved(world, () => offCard()())).toEqual(OFF_CARD)
 })
 
 test('a late end that nobody may have seen is told once, and the next payment is a new one', async () => {
@@ -153,10 +140,10 @@ test('what stopped halfway is finished by its own task at any time, and by a new
     world.later(300_100)
     return task
   }
-  expect(await moved(async () => (await stopHalfway())())).toEqual(OFF_CARD)
+  expect(await moved(world, async () => (await stopHalfway())())).toEqual(OFF_CARD)
   const payAnew = async () => {
     await stopHalfway()
     await offCard()()
   }
-  expect(await moved(payAnew)).toEqual([7, 6, -14])
+  expect(await moved(world, payAnew)).toEqual([7, 6, -14])
 })

@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test'
+import { button, press, text } from './person'
+import { expect, test, type World } from './world'
+
+/** Ada's card is in front, and she types how much to move. */
+async function openFunds(page: Page, world: World, way: 'Add Funds' | 'Remove Funds', amount: string) {
+  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.openHome(page, 'ada')
+  await press(page, /Ulvera card ••4821/)
+  await press(page, way)
+  await expect(page.getByRole('textbox').last()).toBeFocused()
+  await page.keyboard.type(amount)
+}
+
+type Money = { balances: Record<string, string>; collateral: { tokens: { symbol: string; balance: string }[] } }
+
+/** Dollars and euros in the wallet, and the dollars behind the card. */
+async function money(world: World): Promise<number[]> {
+  const { balances, collateral } = await world.control<Money>('GET', '/people/ada')
+  return [balances.USDC, balances.EURC, collateral.tokens[0]?.balance].map(Number)
+}
+
+const requests = (world: World, path: string) => world.requestLog().filter((request) => request.path.endsWith(path))
+
+test('dollars go onto the card, which has them at once', async ({ page, world }) => {
+  await openFunds(page, world, 'Add Funds', '20')
+  await press(page, 'Add')
+  await expect(text(page, 'You added')).toBeVisible({ timeout: 20_000 })
+  await press(page, 'Okay')
+  await expect(page).toHaveURL('/card/card-1')
+  await expect(text(page, '$120.00')).toBeVisible()
+  expect(await money(world)).toEqual([1230.5, 200, 140.5])
+  // The backend counts it a little later, and then tells of it.
+  await world.control('PUT', '/clock', { advanceMs: 20_000 })
+  await expect(button(page, /Spending Balance.*\$20/).first()).toBeVisible({ timeout: 20_000 })
+  await expect(text(page, '$120.00')).toBeVisible()
+  for (const step of ['resolve', 'prepare', 'submit']) expect(requests(world, `/transfers/${step}`)).toHaveLength(1)
+})
+
+test('dollars come off the card as euros', async ({ page, world }) => {
+  await openFunds(page, world, 'Remove Funds', '7')
+  await press(page, /USD Balance/)
+  await page.getByRole('radio', { name: /Euro/ }).last().click()
+  await expect(page.getByText(/^Receiver gets/)).toBeVisible()
+  await press(page, 'Remove')
+  await expect(text(page, 'You removed')).toBeVisible({ timeout: 30_000 })
+  const [dollars, euros, card] = await money(world)
+  expect([dollars, card]).toEqual([1250.5, 113.5])
+  expect(euros).toBeCloseTo(206.45, 1)
+})
+
+test('a withdrawal whose answer was lost is found again, not repeated', async ({ page, world }) => {
+  await openFunds(page, world, 'Remove Funds', '7')
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '/cards/collateral/withdraw/submit', carryOut: true, drop: true, times: 0 })
+  await press(page, 'Remove')
+  await expect(page.getByRole('alert')).toBeVisible({ timeout: 20_000 })
+  await world.control('DELETE', `/rules/${id}`)
+  await page.waitForTimeout(500)
+  await press(page, 'Remove')
+  await expect(text(page, 'You removed')).toBeVisible({ timeout: 20_000 })
+  expect(requests(world, '/withdraw/prepare')).toHaveLength(1)
+  expect(await money(world)).toEqual([1257.5, 200, 113.5])
+})

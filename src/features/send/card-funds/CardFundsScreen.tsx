@@ -1,0 +1,42 @@
+import type { CardRecipient } from '@/features/recipients'
+import { useTranslation } from '@/i18n'
+import { AmountFormPlaceholder, AmountPage, SendNoBalance, useSendCurrencies, type SendAmountHeaderProps } from '../amount'
+import type { CardTransfer } from '../transfer'
+import { AddFunds } from './AddFunds'
+import { CardFundsSuccess, type CardFundsFlow } from './CardFundsSuccess'
+import { RemoveFunds } from './RemoveFunds'
+import { currenciesWith, useFundsRun } from './use-funds-run'
+
+type CardFundsScreenProps = {
+  /** Absent until it is known. */
+  recipient?: CardRecipient
+  flow: CardFundsFlow
+  transfer: CardTransfer
+  onBack: () => void
+  onDone: () => void
+}
+
+/** Money from the wallet onto the person's card, or off it. */
+export function CardFundsScreen({ recipient, flow, onBack, ...funds }: CardFundsScreenProps) {
+  const { t } = useTranslation()
+  const header = { title: t(flow === 'card' ? 'cards.addFunds' : 'cards.removeFunds'), subtitle: t('cards.spendingBalance'), onBack }
+  if (recipient) return <Funds {...funds} {...{ recipient, flow, header }} />
+  return (
+    <AmountPage {...header}>
+      <AmountFormPlaceholder />
+    </AmountPage>
+  )
+}
+
+type FundsProps = Required<Omit<CardFundsScreenProps, 'onBack'>> & { header: SendAmountHeaderProps }
+
+function Funds({ recipient, flow, transfer, header, onDone }: FundsProps) {
+  const run = useFundsRun(transfer)
+  const held = useSendCurrencies(recipient, flow)
+  if (run.end) return <CardFundsSuccess {...run.end} flow={flow} onOkay={onDone} />
+
+  const currencies = held && currenciesWith(run.sent, held)
+  if (currencies?.length === 0) return <SendNoBalance {...header} />
+  const Form = flow === 'card' ? AddFunds : RemoveFunds
+  return <AmountPage {...header}>{currencies ? <Form {...{ recipient, currencies, run, transfer }} /> : <AmountFormPlaceholder />}</AmountPage>
+}

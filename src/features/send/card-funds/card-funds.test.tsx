@@ -1,0 +1,205 @@
+// @vitest-environment jsdom
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
+import { moved } from '../transfer/fake-card'
+
+/** Every way in which a run can end, through the screen: what it says, what can still be changed, and that the next press ends it with each amount moved once. */
+vi.mock('expo-router', () => ({ useIsFocused: () => true }))
+vi.mock('@/navigation', () => ({}))
+
+let world: RealWorld
+type Flow = 'card' | 'cardWithdraw'
+let page: (flow: Flow) => React.ReactElement
+const rate = { rate: 1.08 }
+let wrapper: typeof import('@/testing/in-app')['inApp']
+
+beforeAll(async () => {
+  world = await startWorld(6300)
+  wrapper = (await import('@/testing/in-app')).inApp
+  const { useCardSendRecipients, useCardTransfer } = await import('..')
+  const { CardFundsScreen } = await import('.')
+  const { connectMainCurrency } = await import('@/money/main-currency')
+  connectMainCurrency({ useMe: () => ({}), useEurUsdRate: () => ({ data: rate }), readMe: () => null, readEurUsdRate: () => rate })
+  const paysGas = async () => true
+  const readPasscode = async () => '123456'
+  function Page({ flow }: { flow: Flow }) {
+    const recipient = useCardSendRecipients()[0]
+    const transfer = useCardTransfer(recipient, flow, readPasscode, paysGas)
+    return <CardFundsScreen {...{ recipient, flow, transfer }} onBack={() => {}} onDone={() => {}} />
+  }
+  page = (flow) => <Page flow={flow} />
+}, 180_000)
+afterAll(() => world.close())
+
+/** Nobody waits for real minutes. */
+let hurry: ReturnType<typeof setInterval>
+beforeEach(async () => {
+  rate.rate = 1.08
+  await world.begin()
+  await world.signIn('ada')
+  hurry = setInterval(() => void world.control('PUT /clock', { advanceMs: 1000 }), 100)
+  const wait = globalThis.setTimeout
+  vi.spyOn(globalThis, 'setTimeout').mockImplementation(((act: () => void, ms?: number, ...args: []) => wait(act, ms === 60_000 ? 1500 : ms, ...args)) as typeof setTimeout)
+})
+afterEach(() => {
+  cleanup()
+  clearInterval(hurry)
+})
+
+
+const PATIENCE = { timeout: 15_000 }
+
+const field = () => screen.getByRole<HTMLInputElement>('textbox')
+const type = (amount: string) => fireEvent.change(field(), { target: { value: amount } })
+const shows = (text: string | RegExp) => screen.findByText(text, {}, PATIENCE)
+
+async function press(name: string) {
+  const button = await screen.findByRole('button', { name }, PATIENCE)
+  await vi.waitFor(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'), PATIENCE)
+  // The same button takes no second press so soon after the first.
+  world.later(500)
+  await act(async () => fireEvent.click(button))
+}
+
+/** The run has stopped, for this reason. */
+const stops = async (text: string) => expect((await screen.findByRole('alert', {}, PATIENCE)).textContent).toContain(text)
+
+/** What a person in dollars sends as dollars, and one in euros as euros, unless told otherwise. */
+async function open(flow: Flow, main: 'USD' | 'EUR', amount: string) {
+  const { useMainCurrencyStore } = await import('@/money/main-currency')
+  useMainCurrencyStore.setState({ selected: main })
+  render(page(flow), wrapper)
+  await screen.findByRole('textbox', {}, PATIENCE)
+  type(amount)
+}
+
+const LOST = FAILURES['its answer is lost']
+const NEVER_SENT = FAILURES['it is lost itself']
+const REFUSED = { status: 422, body: { message: 'Not now.' }, times: 0 }
+const UNDER_WAY = { body: { status: 'processing' }, times: 0 }
+const ORDER = '/swap/orders/*'
+
+/** As soon as this has been read, the minute is over. */
+async function passMinute(path: string) {
+  await vi.waitFor(() => expect(world.count(path)).toBeGreaterThan(0), PATIENCE)
+  world.later(60_000)
+}
+
+type Row = {
+  flow: Flow
+  main: 'USD' | 'EUR'
+  /** Which call fails during the first run, and how. */
+  trouble: [path: string, failure: object]
+  says: string
+  isHeld?: boolean
+  /** What is asked for once in both runs, or as often as it says. */
+  asks: [path: string, times: number]
+  moves: number[]
+}
+
+const [ADD, REMOVE] = [{ flow: 'card' }, { flow: 'cardWithdraw' }] as const
+const DOLLARS_ADDED = [-10, 0, 10]
+const DOLLARS_REMOVED = [10, 0, -10]
+const EUROS_ADDED = [0, -10, 11]
+const EUROS_REMOVED = [0, 10, -11]
+
+test.each<[string, Row]>([
+  ['a top-up is refused', { ...ADD, main: 'USD', trouble: ['/transfers/submit', REFUSED], says: 'Not now.', asks: ['/transfers/prepare', 2], moves: DOLLARS_ADDED }],
+  ...[LOST, NEVER_SENT].flatMap((failure): [string, Row][] => {
+    const how = failure === LOST ? 'gets no answer' : 'does not get through'
+    return [
+      [`a top-up ${how}`, { ...ADD, main: 'USD', trouble: ['/transfers/submit', failure], says: 'connection', asks: ['/transfers/prepare', 1], moves: DOLLARS_ADDED }],
+      [`a withdrawal ${how}`, { ...REMOVE, main: 'USD', trouble: ['/cards/collateral/withdraw/submit', failure], says: 'connection', asks: ['/withdraw/prepare', 1], moves: DOLLARS_REMOVED }],
+      [`the exchange before a top-up ${how}`, { ...ADD, main: 'EUR', trouble: ['/swap/submit', failure], says: 'connection', asks: ['/swap/prepare', 1], moves: EUROS_ADDED }],
+      [`the exchange after a withdrawal ${how}`, { ...REMOVE, main: 'EUR', trouble: ['/swap/submit', failure], says: 'left the card', isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_REMOVED }],
+    ]
+  }),
+  ['withdrawn dollars are not exchanged', { ...REMOVE, main: 'EUR', trouble: ['/swap/prepare', REFUSED], says: 'left the card and is in your wallet', isHeld: true, asks: ['/withdraw/prepare', 1], moves: EUROS_REMOVED }],
+  ['nobody hears the end of the exchange after a withdrawal', { ...REMOVE, main: 'EUR', trouble: [ORDER, UNDER_WAY], says: 'still settling', isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_REMOVED }],
+  ['nobody hears the end of the exchange before a top-up', { ...ADD, main: 'EUR', trouble: [ORDER, UNDER_WAY], says: 'still settling', isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_ADDED }],
+  ['exchanged dollars do not reach the card', { ...ADD, main: 'EUR', trouble: ['/transfers/submit', REFUSED], says: 'exchanged to USD and is in your wallet', isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_ADDED }],
+])('when %s, the next press ends it, and each amount has moved once', async (_, { flow, main, trouble: [path, failure], says, isHeld = false, asks: [call, times], moves }) => {
+  const button = flow === 'card' ? 'Add' : 'Remove'
+  if (path === '/transfers/submit' && main === 'EUR') await world.control('PUT /exchanges', { reachCards: false })
+  const run = async () => {
+    await open(flow, main, '10')
+    await world.during(path, failure, async () => {
+      await press(button)
+      if (path === ORDER) await passMinute(ORDER.slice(0, -1))
+      await stops(says)
+    })
+    if (isHeld) type('33')
+    expect(field().value).toBe('10')
+    await press(isHeld ? 'Try again' : button)
+    await shows(flow === 'card' ? 'You added' : 'You removed')
+  }
+  expect(await moved(world, run)).toEqual(moves)
+  expect(world.count(call)).toBe(times)
+})
+
+const chain = (state: object) => world.control('PUT /chain', state)
+
+test.each([
+  ['arrives late', {}, 1],
+  ['fails', { confirm: 'error' }, 2],
+  ['expires', { skipBlocks: 151 }, 2],
+])('a withdrawal that %s is exchanged once, and nothing else of the wallet', async (_, fate, withdrawals) => {
+  const run = async () => {
+    await open('cardWithdraw', 'EUR', '10')
+    await chain({ confirm: 'no' })
+    await press('Remove')
+    await stops('still settling')
+    await press('Try again')
+    await stops('still settling')
+    expect(world.count('/swap/prepare')).toBe(0)
+    await chain(fate)
+    await chain({ confirm: 'yes' })
+    await press('Try again')
+    await shows('You removed')
+  }
+  expect(await moved(world, run)).toEqual(EUROS_REMOVED)
+  expect([world.count('/withdraw/prepare'), world.count('/swap/prepare')]).toEqual([withdrawals, 1])
+})
+
+test.each([
+  ['card', "You're adding"],
+  ['cardWithdraw', "You're removing"],
+] as const)('what nobody has seen arrive is on its way', async (flow, title) => {
+  await chain({ confirm: 'no' })
+  await open(flow, 'USD', '10')
+  await press(flow === 'card' ? 'Add' : 'Remove')
+  if (flow === 'card') await passMinute('/transfers/status/')
+  await shows(title)
+  await shows('$10')
+})
+
+test('whoever sends all euros keeps their form, and reads what they have sent', async () => {
+  await world.control('PUT /exchanges', { reachCards: false })
+  await open('card', 'EUR', '200')
+  await world.during('/transfers/submit', REFUSED, async () => {
+    await press('Add')
+    await stops('in your wallet')
+  })
+  expect((await world.holdings('ada')).EURC).toBeUndefined()
+  await shows(/^0\s€$/)
+  await press('Try again')
+  await shows('200€')
+})
+
+test('what was typed in euros is removed once, whatever the rate becomes', async () => {
+  const run = async () => {
+    await open('cardWithdraw', 'EUR', '10')
+    fireEvent.click(screen.getByRole('button', { name: /EUR Balance/ }))
+    fireEvent.click(await screen.findByRole('radio', { name: /US Dollar/ }, PATIENCE))
+    await world.during('/cards/collateral/withdraw/submit', LOST, async () => {
+      await press('Remove')
+      await stops('connection')
+    })
+    rate.rate = 1.3
+    await press('Remove')
+    await shows('You removed')
+  }
+  expect(await moved(world, run)).toEqual([11, 0, -11])
+  expect(world.count('/withdraw/prepare')).toBe(1)
+})

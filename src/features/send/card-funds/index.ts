@@ -1,0 +1,2 @@
+export { CardFundsScreen } from './CardFundsScreen'
+export { CardFundsSuccess } from './CardFundsSuccess'
