@@ -60,3 +60,14 @@ test('a virtual account is listed at once, and its bank details follow', async (
   ada = await as('bob')
   expect(await open('EUR', 'bank_sepa')).toMatchObject({ status: 403 })
 })
+
+test('a simulated pay-in arrives in what the euro account settles in', async () => {
+  const payIn = () => ada('POST /fiat/dev/simulate-payin', { amount: '100.00' })
+  const holdings = async () => (await control('GET /people/ada')).balances
+  const { USDC, EURC } = await holdings()
+  expect(await payIn()).toEqual({ amount: '100.00', currency: 'EUR', token: 'EURC', status: 'completed' })
+  await ada('POST /fiat/virtual-accounts', { currencyIn: 'EUR', schemaIn: 'bank_sepa', currencyOut: 'USDC' })
+  expect(await payIn()).toMatchObject({ token: 'USDC' })
+  expect(await holdings()).toMatchObject({ USDC: String(Number(USDC) + 108), EURC: String(Number(EURC) + 100) })
+  expect(await ada('GET /fiat/transactions')).toContainEqual(expect.objectContaining({ type: 'on_ramp', amount: '108', token: 'USDC' }))
+})

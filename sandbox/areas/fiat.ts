@@ -1,5 +1,7 @@
-import { laterOn, Refusal, type Area, type Call } from '../area'
+import { fromUnits, isAmount, toUnits } from '../amounts'
+import { Refusal, type Area, type Call } from '../area'
 import { digitsNamed } from '../keys'
+import { addMovement } from '../settling'
 import type { Person, World } from '../world'
 import { needDueCheck } from './due-checks'
 import { needEndorsements } from './endorsements'
@@ -104,6 +106,23 @@ function open({ world, person, body }: Call): VirtualAccount {
   return account
 }
 
+const DECIMALS = 6
+
+/** Euros from a bank, in whatever the person's account for them settles in. */
+function payIn({ world, person, body }: Call) {
+  needDueCheck(person)
+  if (!isAmount(body?.amount)) throw new Refusal(422, 'Enter an amount above 0.')
+  const { currencyOut: token, schema } = person.virtualAccounts.find(({ currency }) => currency === 'EUR') ?? { currencyOut: 'EURC', schema: 'bank_sepa' }
+  const price = token === 'EURC' ? 1 : world.common.market.eurUsd
+  const amount = fromUnits((toUnits(body.amount, DECIMALS) * toUnits(price, DECIMALS)) / 10n ** BigInt(DECIMALS), DECIMALS)
+  const receipt = { currencyIn: 'EUR', sourceAmount: body.amount, fxRate: Number((1 / price).toFixed(4)), schema, rail: 'sepa' }
+  const { status } = addMovement(world, {
+    ...{ id: world.nextId('mv'), person: person.id, type: 'on_ramp', status: 'completed' },
+    ...{ amount, token, createdAt: world.time(), fiatRail: true, receipt },
+  })
+  return { amount: body.amount, currency: 'EUR', token, status }
+}
+
 export const fiat: Area = {
   seed(person, name, world) {
     person.virtualAccounts = []
@@ -118,6 +137,6 @@ export const fiat: Area = {
       return person.virtualAccounts
     },
     'POST /fiat/virtual-accounts': open,
-    'POST /fiat/dev/simulate-payin': laterOn('Pay-ins cannot be simulated yet.'),
+    'POST /fiat/dev/simulate-payin': payIn,
   },
 }

@@ -49,8 +49,9 @@ const usedIn = (use?: Event) => (use?.target instanceof Element ? use.target.clo
 
 /** To the button that has opened the window. A field would bring up its keyboard. */
 function giveBackFocus(element: Element | null): void {
-  const opener = element as HTMLElement | null
-  if (!opener?.isConnected || opener.matches('input')) return
+  // One that has gone leaves the focus where the toolkit has put it.
+  const opener = (element?.isConnected ? element : document.activeElement) as HTMLElement | null
+  if (!opener || opener.matches('input')) return
   opener.focus({ preventScroll: true })
   // After typing, the browser draws its ring for fingers too.
   if (lastUse?.type !== 'pointerdown') return

@@ -49,6 +49,7 @@ export const pages = {
   'deposit addresses': lazy(() => import('./pages/DepositAddresses')),
   'identity steps': lazy(() => import('./pages/IdentitySteps')),
   'identity checks': lazy(() => import('./pages/IdentityChecks')),
+  'bank accounts': lazy(() => import('./pages/BankAccounts')),
 }
 
 export type PageName = keyof typeof pages

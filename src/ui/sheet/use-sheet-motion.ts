@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
 import { Gesture } from 'react-native-gesture-handler'
 import { Easing, useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
@@ -40,6 +40,16 @@ export function useSheetMotion({ shown, fullHeight, windowHeight, resizable, fad
     openProgress.value = withSpring(1, SHEET_SPRING)
   }, [shown, fullHeight, resizable, openProgress, dragY, sheetHeight])
 
+  const [draggedAway, setDraggedAway] = useState(0)
+  const askToClose = useCallback(() => {
+    onDragAway()
+    setDraggedAway((times) => times + 1)
+  }, [onDragAway])
+  // Whoever keeps the sheet open gets it back.
+  useEffect(() => {
+    if (shown && draggedAway) dragY.value = withSpring(0, SHEET_SPRING)
+  }, [shown, draggedAway, dragY])
+
   const pan = useMemo(
     () =>
       Gesture.Pan()
@@ -62,7 +72,7 @@ export function useSheetMotion({ shown, fullHeight, windowHeight, resizable, fad
             detents: resizable ? { sheetHeight: sheetHeight.value, fullHeight } : undefined,
           })
           if (becomes === 'close' && finished) {
-            scheduleOnRN(onDragAway)
+            scheduleOnRN(askToClose)
             return
           }
           if (becomes !== 'close' && resizable) {
@@ -71,7 +81,7 @@ export function useSheetMotion({ shown, fullHeight, windowHeight, resizable, fad
           }
           dragY.value = withSpring(0, SHEET_SPRING)
         }),
-    [resizable, fullHeight, onDragAway, dragStart, dragY, sheetHeight, panelHeight],
+    [resizable, fullHeight, askToClose, dragStart, dragY, sheetHeight, panelHeight],
   )
 
   const backdropStyle = useAnimatedStyle(() => {

@@ -13,6 +13,7 @@ import { RichNote } from '../RichNote'
 import { SettlementCurrencyDrawer } from '../settlement/SettlementCurrencyDrawer'
 import { AccountTabsSwitch } from '../tabs/AccountTabsSwitch'
 import { SlidingPane } from '../tabs/SlidingPane'
+import { SteadyHeight } from '../tabs/SteadyHeight'
 import { useTabSlide } from '../tabs/use-tab-slide'
 import type { Activation } from './activation'
 import { useActivation, type ActivationHost } from './use-activation'
@@ -46,16 +47,18 @@ function Corridors({ activation: { corridors, index, corridor }, currency, onTab
   const { switchTab, swipe, paneProps } = useTabSlide(index, corridors.length, onTabChange)
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y">
-      <View style={{ gap: 16, paddingTop: 8 }}>
+      <View style={{ flexGrow: 1, gap: 16, paddingTop: 8 }}>
         {corridors.length > 1 && (
           <AccountTabsSwitch tabs={corridors.map(({ schema }) => ({ id: schema, label: schemaLabel(schema) }))} activeIndex={index} onChange={switchTab} />
         )}
-        <SlidingPane id={corridor.schema} {...paneProps}>
-          <View style={{ gap: 16 }}>
-            <CorridorActivationCard schema={corridor.schema} countryCode={virtualAccountCountryCode(currency)} />
-            <CorridorFeesCard header={false} corridors={[corridor]} />
-          </View>
-        </SlidingPane>
+        <SteadyHeight>
+          <SlidingPane id={corridor.schema} {...paneProps}>
+            <View style={{ gap: 16 }}>
+              <CorridorActivationCard schema={corridor.schema} countryCode={virtualAccountCountryCode(currency)} />
+              <CorridorFeesCard header={false} corridors={[corridor]} />
+            </View>
+          </SlidingPane>
+        </SteadyHeight>
       </View>
     </GestureDetector>
   )

@@ -53,8 +53,7 @@ export function useActivation({ currency, onAccountReady, onStartEndorsement, re
       onAccountReady?.(account)
     },
     onEndorsementNeeded: (needed) => {
-      select(null)
-      setEndorsement(needed)
+      forget()
       onStartEndorsement(needed)
     },
   })

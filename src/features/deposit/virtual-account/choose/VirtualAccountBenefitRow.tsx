@@ -17,11 +17,11 @@ export function VirtualAccountBenefitRow({ benefit: { titleKey, subtitleKey, ico
         <Icon size={20} />
       </IconTile>
       <View style={{ flex: 1, minWidth: 0 }}>
-        <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1}>
+        <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={2}>
           {t(titleKey)}
         </Text>
         {subtitle ? (
-          <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
+          <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={2}>
             {subtitle}
           </Text>
         ) : (

@@ -10,6 +10,7 @@ import { card } from '../card'
 import { SETTLEMENT_OPTIONS } from '../settlement/options'
 import { AccountTabsSwitch } from '../tabs/AccountTabsSwitch'
 import { SlidingPane } from '../tabs/SlidingPane'
+import { SteadyHeight } from '../tabs/SteadyHeight'
 import { useTabSlide } from '../tabs/use-tab-slide'
 import { channelFixedFeeLabel, channelFxFeeIsConditional, channelFxFeeLabel, channelLimitLabel } from './channel-labels'
 import { railLabel, schemaLabel, type CorridorOption } from './corridors'
@@ -22,30 +23,32 @@ export function CorridorFeesCard({ corridors, header = true }: { corridors: read
   const shown = corridors[index]
   if (!shown?.channels.length) return null
   return (
-    <View style={[card.frame, styles.card]}>
-      {header && corridors.length > 1 && (
-        <AccountTabsSwitch
-          tabs={corridors.map(({ schema }) => ({ id: schema, label: schemaLabel(schema) }))}
-          activeIndex={index}
-          onChange={switchTab}
-          track="$surfaceSecondary"
-          brightInactive
-        />
-      )}
-      {header && corridors.length === 1 && (
-        <Text {...typographyStyles.calloutEmphasized} color="$textPrimary">
-          {schemaLabel(shown.schema)}
-        </Text>
-      )}
-      <GestureDetector gesture={swipe} touchAction="pan-y">
-        <View>
-          {/* Where the whole card is new, it comes with what it stands in. */}
-          <SlidingPane firstStands id={shown.schema} {...paneProps}>
-            <Fees channels={shown.channels} />
-          </SlidingPane>
-        </View>
-      </GestureDetector>
-    </View>
+    <SteadyHeight>
+      <View style={[card.frame, styles.card]}>
+        {header && corridors.length > 1 && (
+          <AccountTabsSwitch
+            tabs={corridors.map(({ schema }) => ({ id: schema, label: schemaLabel(schema) }))}
+            activeIndex={index}
+            onChange={switchTab}
+            track="$surfaceSecondary"
+            brightInactive
+          />
+        )}
+        {header && corridors.length === 1 && (
+          <Text {...typographyStyles.calloutEmphasized} color="$textPrimary">
+            {schemaLabel(shown.schema)}
+          </Text>
+        )}
+        <GestureDetector gesture={swipe} touchAction="pan-y">
+          <View>
+            {/* Where the whole card is new, it comes with what it stands in. */}
+            <SlidingPane firstStands id={shown.schema} {...paneProps}>
+              <Fees channels={shown.channels} />
+            </SlidingPane>
+          </View>
+        </GestureDetector>
+      </View>
+    </SteadyHeight>
   )
 }
 

@@ -8,6 +8,7 @@ import { SettingsSectionCard } from '@/ui/settings'
 import { colors } from '@/ui/tokens'
 import { AccountTabsSwitch, type AccountTab } from '../tabs/AccountTabsSwitch'
 import { SlidingPane } from '../tabs/SlidingPane'
+import { SteadyHeight } from '../tabs/SteadyHeight'
 import { useTabSlide, type Step } from '../tabs/use-tab-slide'
 import type { VirtualAccountDetails } from './account-details'
 import { AccountDetailCopyRow } from './AccountDetailRow'
@@ -36,9 +37,11 @@ export function AccountDetailsBody({ tabs = [], activeTabId, onTabChange, onSwip
     <GestureDetector gesture={swipe} touchAction="pan-y">
       <View style={{ flexGrow: 1, gap: 16, paddingTop: 8 }}>
         {tabs.length > 1 && <AccountTabsSwitch tabs={tabs} activeIndex={activeIndex} onChange={switchTab} />}
-        <SlidingPane id={`${paneKey}:${activeTabId ?? 'single'}`} {...paneProps}>
-          {activation ?? <Details {...content} />}
-        </SlidingPane>
+        <SteadyHeight>
+          <SlidingPane id={`${paneKey}:${activeTabId ?? 'single'}`} {...paneProps}>
+            {activation ?? <Details {...content} />}
+          </SlidingPane>
+        </SteadyHeight>
       </View>
     </GestureDetector>
   )
