@@ -5,10 +5,10 @@ import { useTranslation } from '@/i18n'
 import { performSignOut } from '@/session'
 import { AlertModal, Button, H1, Paragraph } from '@/ui'
 import { AppHeaderCircleButton } from '@/ui/header-buttons'
+import { useLowWindow } from '@/ui/hooks'
 import { AuthScreenLayout } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { dynamicClient } from '@/wallet'
-import { useLowWindow } from '../low-window'
 import hero from '../../../../assets/images/access-code-hero.png'
 
 export function ReferralCodeWelcome({ onEnterCode }: { onEnterCode: () => void }) {

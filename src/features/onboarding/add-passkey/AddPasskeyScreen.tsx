@@ -5,10 +5,10 @@ import { KeyIcon } from '@/icons'
 import { DevicePasskeyIcon, LockOutlineIcon, PasswordFingerprintIcon } from '@/icons/onboarding'
 import { useSessionSkipStore } from '@/session'
 import { BenefitRow, Button, H1, Paragraph, Text } from '@/ui'
+import { useLowWindow } from '@/ui/hooks'
 import { AuthScreenLayout } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import { registerPasskeyWithVerification } from '@/wallet'
-import { useLowWindow } from '../low-window'
 import { useOnboardingNavigation } from '../use-onboarding-navigation'
 
 const BENEFITS = [

@@ -3,6 +3,7 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
 import { BottomDrawerBody, Button, Text } from '@/ui'
+import { useLowWindow } from '@/ui/hooks'
 import { typographyStyles } from '@/ui/tokens'
 import { AccountsLoading, AccountsUnavailable } from '../../account-opening/AccountsUnavailable'
 import { CorridorActivationCard } from '../corridor/CorridorActivationCard'
@@ -43,7 +44,9 @@ export function ActivateAccountSheet({ onBack, onClose, ...host }: ActivateAccou
 
 type CorridorsProps = { activation: Activation; currency: string; onTabChange: (index: number) => void }
 
-function Corridors({ activation: { corridors, index, corridor }, currency, onTabChange }: CorridorsProps) {
+function Corridors({ activation, currency, onTabChange }: CorridorsProps) {
+  const { corridors, index, corridor } = activation
+  const isLow = useLowWindow()
   const { switchTab, swipe, paneProps } = useTabSlide(index, corridors.length, onTabChange)
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y">
@@ -56,6 +59,7 @@ function Corridors({ activation: { corridors, index, corridor }, currency, onTab
             <View style={{ gap: 16 }}>
               <CorridorActivationCard schema={corridor.schema} countryCode={virtualAccountCountryCode(currency)} />
               <CorridorFeesCard header={false} corridors={[corridor]} />
+              {isLow && <Notes activation={activation} />}
             </View>
           </SlidingPane>
         </SteadyHeight>
@@ -64,20 +68,32 @@ function Corridors({ activation: { corridors, index, corridor }, currency, onTab
   )
 }
 
-function Footer({ activation: { corridor, activated }, onActivate }: { activation: Activation; onActivate: (schema: string) => void }) {
+function Footer({ activation, onActivate }: { activation: Activation; onActivate: (schema: string) => void }) {
   const { t } = useTranslation()
-  const { schema, closed } = corridor
+  const isLow = useLowWindow()
+  const { activated } = activation
+  const { schema, closed } = activation.corridor
   return (
     <View style={{ gap: 16 }}>
-      {schema === 'bank_swift' && !activated && (
+      {!isLow && <Notes activation={activation} />}
+      <Button fullWidth disabled={activated || closed} onPress={() => onActivate(schema)}>
+        {activated ? t('virtualAccount.chooseAccount.activated') : t('virtualAccount.schema.activateAccount', { schema: schemaLabel(schema) })}
+      </Button>
+    </View>
+  )
+}
+
+/** Above the button, or on a low window below the cards, which would have no room otherwise. */
+function Notes({ activation: { corridor, activated } }: { activation: Activation }) {
+  const { t } = useTranslation()
+  return (
+    <View style={{ gap: 16 }}>
+      {corridor.schema === 'bank_swift' && !activated && (
         <Text {...typographyStyles.footnoteRegular} color="$accentOrange" textAlign="center">
           {t('virtualAccount.schema.swiftWarning')}
         </Text>
       )}
       <RichNote i18nKey="virtualAccount.chooseAccount.disclaimer" />
-      <Button fullWidth disabled={activated || closed} onPress={() => onActivate(schema)}>
-        {activated ? t('virtualAccount.chooseAccount.activated') : t('virtualAccount.schema.activateAccount', { schema: schemaLabel(schema) })}
-      </Button>
     </View>
   )
 }

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useDueKycApproved, type VirtualAccount } from '@/api'
 import { useTranslation } from '@/i18n'
 import { BottomDrawerBody, Button, Text } from '@/ui'
+import { useLowWindow } from '@/ui/hooks'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { AccountsLoading, AccountsUnavailable } from '../../account-opening/AccountsUnavailable'
 import { CorridorFeesCard } from '../corridor/CorridorFeesCard'
@@ -26,12 +27,16 @@ type Onward = {
 
 type ChooseAccountSheetProps = Onward & { initialCurrency?: string; onBack: () => void; onClose: () => void }
 
+/** Above the button, or on a low window below the cards, which would have no room otherwise. */
+const disclaimer = <RichNote i18nKey="virtualAccount.chooseAccount.disclaimer" />
+
 const COUNTRY_CODES = Object.fromEntries(virtualAccountOffers.map(({ currency, countryCode }) => [currency, countryCode]))
 
 /** Every currency with its offer and its fees, and the way to an account in it. */
 export function ChooseAccountSheet({ initialCurrency = 'USD', onBack, onClose, ...onward }: ChooseAccountSheetProps) {
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
+  const isLow = useLowWindow()
   const state = useAccountChoice(initialCurrency)
   const choice = state.is === 'ready' ? state.choice : null
   const currencies = choice?.currencies ?? []
@@ -74,6 +79,7 @@ export function ChooseAccountSheet({ initialCurrency = 'USD', onBack, onClose, .
               </View>
             </GestureDetector>
             <CorridorFeesCard corridors={choice.corridors} />
+            {isLow && !choice.account && disclaimer}
           </View>
         </SlidingPane>
       )}
@@ -92,11 +98,12 @@ const Hero = ({ title }: { title: string }) => (
 
 function Footer({ choice: { account, currency, isBlocked }, onAccountReady, onActivate, onVerifyIdentity }: { choice: AccountChoice } & Onward) {
   const { t } = useTranslation()
+  const isLow = useLowWindow()
   const { approved } = useDueKycApproved()
   return (
     <View style={{ gap: 16 }}>
       <LinearGradient pointerEvents="none" colors={[`${colors.surface.secondary}00`, colors.surface.secondary]} style={styles.fade} />
-      {!account && <RichNote i18nKey="virtualAccount.chooseAccount.disclaimer" />}
+      {!isLow && !account && disclaimer}
       {account ? (
         <Button fullWidth onPress={() => onAccountReady?.(account)}>
           {t('virtualAccount.details.title')}

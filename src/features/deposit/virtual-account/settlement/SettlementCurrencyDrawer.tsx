@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import type { useDynamicErrorToast } from '@/failures'
 import { BottomDrawer, Button, CountryFlag, Toast } from '@/ui'
+import { useLowWindow } from '@/ui/hooks'
 import { SettingsRow, SettingsSectionCard } from '@/ui/settings'
 import { schemaLabel } from '../corridor/corridors'
 import { RichNote } from '../RichNote'
@@ -34,6 +35,8 @@ export function SettlementCurrencyDrawer({
   schema,
 }: SettlementCurrencyDrawerProps) {
   const { t } = useTranslation()
+  const isLow = useLowWindow()
+  const disclaimer = <RichNote i18nKey="virtualAccount.settlement.disclaimer" />
   // While it slides away it still shows what it was about.
   const [asked, setAsked] = useState({ value, schema })
   if (open && (asked.value !== value || asked.schema !== schema)) setAsked({ value, schema })
@@ -47,7 +50,7 @@ export function SettlementCurrencyDrawer({
       overlay={<Toast {...{ visible, message, icon, tone }} />}
       footer={
         <View style={{ gap: 16 }}>
-          <RichNote i18nKey="virtualAccount.settlement.disclaimer" />
+          {!isLow && disclaimer}
           <Button fullWidth loading={confirming} onPress={onConfirm}>
             {t('virtualAccount.settlement.confirm')}
           </Button>
@@ -69,6 +72,7 @@ export function SettlementCurrencyDrawer({
           />
         ))}
       </SettingsSectionCard>
+      {isLow && <View style={{ paddingVertical: 16 }}>{disclaimer}</View>}
     </BottomDrawer>
   )
 }

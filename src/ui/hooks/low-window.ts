@@ -1,4 +1,4 @@
 import { useWindowSize } from '@/platform/window-size'
 
-/** Where a page with a picture has to make do with smaller words. */
+/** Where pictures and notes have to make do with less room. */
 export const useLowWindow = (): boolean => useWindowSize().height < 640
