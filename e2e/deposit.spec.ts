@@ -1,7 +1,7 @@
 import jsQR from 'jsqr'
 import type { Page } from '@playwright/test'
 import { PNG } from 'pngjs'
-import { button, field, press, text, unlock } from './person'
+import { button, copied, field, press, shared, text, unlock } from './person'
 import { expect, play, test, type World } from './world'
 
 async function openDrawer(page: Page, world: World, person = 'ada') {
@@ -16,8 +16,6 @@ async function toAddress(page: Page, asset: RegExp) {
   await press(page, /^Crypto Address/)
   await press(page, 'I understand')
 }
-
-const shared = (page: Page) => page.evaluate(() => (window as unknown as { device: { textSharing: { shared: string[] } } }).device.textSharing.shared)
 
 const addressOf = async (world: World, person: string) => (await world.control<{ wallet: { address: string } }>('GET', `/people/${person}`)).wallet.address
 
@@ -40,7 +38,7 @@ test('gold comes to the address that the code shows, and that is copied and shar
   await expectScanned(page, address)
   await press(page, 'Copy address')
   await expect(text(page, 'Copied')).toBeVisible()
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(address)
+  expect(await copied(page)).toBe(address)
   await press(page, 'Share')
   expect(await shared(page)).toEqual([
     `Asset: GOLD\nNetwork: Solana\nAddress: ${address}\nTransfer only the selected asset on the specified network to this address. Other tokens will be lost.`,

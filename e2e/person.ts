@@ -32,3 +32,9 @@ export async function enterByMail(page: Page, world: World, way: 'Log In' | 'Sig
   const [mail] = await world.control<{ code: string }[]>('GET', `/mailbox?to=${address}`)
   await page.getByLabel('One-time code').fill(mail!.code)
 }
+
+/** Needs the permissions "clipboard-read" and "clipboard-write". */
+export const copied = (page: Page) => page.evaluate(() => navigator.clipboard.readText())
+
+/** Every text that went to the phone's share sheet. */
+export const shared = (page: Page) => page.evaluate(() => (window as unknown as { device: { textSharing: { shared: string[] } } }).device.textSharing.shared)

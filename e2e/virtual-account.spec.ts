@@ -1,0 +1,158 @@
+import type { Page } from '@playwright/test'
+import { button, copied, press, shared, text, unlock } from './person'
+import { expect, test, type World } from './world'
+
+async function openChoice(page: Page, world: World, person = 'ada') {
+  await world.control('PATCH', `/people/${person}`, { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.openHome(page, person)
+  await fromHome(page)
+}
+
+async function fromHome(page: Page) {
+  await press(page, 'Deposit')
+  await press(page, /^United States Dollar/)
+  await press(page, /^Account Details/)
+  await expect(text(page, 'Choose account').last()).toBeVisible()
+}
+
+/** To the question in which currency the account shall settle. */
+async function askForPounds(page: Page) {
+  await press(page, 'GBP')
+  await press(page, 'Activate GBP Account')
+  await press(page, 'Activate Faster Payments account')
+  await expect(button(page, 'Confirm & activate')).toBeInViewport({ ratio: 1 })
+}
+
+const confirm = (page: Page) => press(page, 'Confirm & activate')
+
+const swipe = async (page: Page, by: number) => {
+  await page.mouse.move(195, 420)
+  await page.mouse.down()
+  await page.mouse.move(195 + by, 425, { steps: 8 })
+  await page.mouse.up()
+}
+
+const calls = (world: World, call: string) => world.requestLog().filter(({ method, path }) => `${method} ${path}`.endsWith(call)).length
+
+const ownAccounts = async (world: World) => (await world.control<{ virtualAccounts: { currency: string }[] }>('GET', '/people/ada')).virtualAccounts.length
+
+test('an account in pounds is opened; its details come by themselves, and are copied and shared', async ({ page, world, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await openChoice(page, world)
+  await askForPounds(page)
+  await confirm(page)
+  await expect(text(page, 'Details are being prepared')).toBeVisible()
+  expect(calls(world, 'GET /fiat/channels'), 'one for each step').toBe(3)
+
+  await world.control('PUT', '/clock', { advanceMs: 60_000 })
+  await expect(text(page, '04-00-04')).toBeVisible({ timeout: 20_000 })
+  await button(page, 'Copied').nth(2).click()
+  await expect(text(page, 'Copied')).toBeVisible()
+  expect(await copied(page)).toBe('04-00-04')
+  await press(page, 'Share')
+  expect(await shared(page)).toEqual([
+    expect.stringMatching(/^Beneficiary: Ada Berg\nAccount number: \d{8}\nSort Code: 04-00-04\nBank Name: Sandbox Bank\nBank Address: Main Street 1, Berlin, 10115, DE$/),
+  ])
+})
+
+test('whatever becomes of the answer, one account is opened, and nothing closes meanwhile', async ({ page, world }) => {
+  await openChoice(page, world)
+  await askForPounds(page)
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { method: 'POST', path: '/fiat/virtual-accounts', carryOut: true, drop: true, delayMs: 1500, times: 0 })
+  await confirm(page)
+  await page.mouse.move(195, 105)
+  await page.mouse.down()
+  await page.mouse.move(195, 800, { steps: 12 })
+  await page.mouse.up()
+  await page.keyboard.press('Escape')
+  await expect(button(page, /^United States Dollar/).last()).toBeInViewport()
+  await expect(text(page, 'Network error. Check your connection and try again.').last()).toBeVisible({ timeout: 20_000 })
+  await world.control('DELETE', `/rules/${id}`)
+
+  // Whoever gives up finds the account all the same.
+  await press(page, 'Close')
+  await expect(button(page, 'Activated')).toBeDisabled()
+  await press(page, 'Back')
+  await press(page, 'GBP')
+  await press(page, 'Account details')
+  await expect(text(page, 'UK Bank Account')).toBeVisible()
+  expect(await ownAccounts(world)).toBe(1)
+})
+
+test('a refused settlement currency leaves the choice, and another one goes through', async ({ page, world }) => {
+  await openChoice(page, world)
+  await press(page, 'Activate USD Account')
+  await press(page, 'Activate ACH / WIRE account')
+  await press(page, /^Euro/)
+  await confirm(page)
+  await expect(text(page, 'This currency is not available for this corridor. Pick another one.').last()).toBeVisible()
+  await press(page, /^United States Dollar/)
+  await page.waitForTimeout(500)
+  await confirm(page)
+  await expect(text(page, 'Details are being prepared')).toBeVisible()
+})
+
+test('dirhams need an approval first; once it is there, the last question comes by itself, and only once', async ({ page, world }) => {
+  await openChoice(page, world)
+  await press(page, 'AED')
+  await press(page, 'Activate AED Account')
+  await press(page, 'Activate MENA LOCAL account')
+  await confirm(page)
+  await expect(page).toHaveURL('/deposit/fiat/aed/endorsement?code=aed_local&schema=bank_mena_local')
+  await page.waitForTimeout(500)
+  await press(page, 'Back')
+  await expect(page).toHaveURL('/')
+  await expect(button(page, 'Activate MENA LOCAL account')).toBeVisible()
+  await page.waitForTimeout(500)
+  await press(page, 'Back')
+  await expect(text(page, 'Choose account').last()).toBeVisible()
+
+  await world.control('PATCH', '/people/ada', { endorsements: { aed_local: 'approved' } })
+  await page.goto('/gallery?page=bank+accounts')
+  await press(page, 'Endorsement for dirhams')
+  await expect(text(page, 'Choose settlement currency').last()).toBeVisible()
+  await page.waitForTimeout(500)
+  await press(page, 'Close')
+  await expect(text(page, 'Choose settlement currency')).toHaveCount(0)
+  await press(page, 'Activate MENA LOCAL account')
+  await confirm(page)
+  await expect(text(page, 'AE Bank Account')).toBeVisible()
+})
+
+test('an endorsement without a code leads home', async ({ page, world }) => {
+  await world.openHome(page, 'ada')
+  await page.goto('/deposit/fiat/aed/endorsement')
+  await unlock(page)
+  await expect(page).toHaveURL('/')
+})
+
+test('a swipe leads through all accounts, a tab to the other kinds; what is known stays when it cannot be read again', async ({ page, world }) => {
+  await openChoice(page, world, 'nikos')
+  await press(page, 'Account details')
+  await expect(text(page, 'ACH routing number')).toBeVisible()
+  await page.waitForTimeout(500)
+  for (const [by, account] of [[-100, 'EUR Bank Account'], [-100, 'UK Bank Account'], [-100, 'UK Bank Account'], [100, 'EUR Bank Account']] as const) {
+    await swipe(page, by)
+    await expect(text(page, account)).toBeVisible()
+    await page.waitForTimeout(300)
+  }
+  expect(calls(world, 'GET /fiat/virtual-accounts')).toBe(1)
+
+  await press(page, 'SEPA Instant')
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { method: 'GET', path: '/fiat/*', status: 500, times: 0 })
+  await press(page, 'Activate SEPA Instant Account')
+  await confirm(page)
+  await expect(text(page, 'Details are being prepared')).toBeVisible()
+  await press(page, 'SEPA')
+  await expect(text(page, 'IBAN')).toBeVisible()
+  await press(page, 'Back')
+  await expect(button(page, 'Account details')).toBeVisible()
+
+  await page.reload()
+  await unlock(page)
+  await fromHome(page)
+  await expect(text(page, 'Account details unavailable')).toBeVisible()
+  await world.control('DELETE', `/rules/${id}`)
+  await press(page, 'Try again')
+  await expect(button(page, 'Account details')).toBeVisible()
+})
