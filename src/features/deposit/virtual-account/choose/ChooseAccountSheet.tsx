@@ -38,6 +38,7 @@ export function ChooseAccountSheet({ initialCurrency = 'USD', onBack, onClose, .
   const { bottom } = useSafeAreaInsets()
   const isLow = useLowWindow()
   const state = useAccountChoice(initialCurrency)
+  const { approved } = useDueKycApproved()
   const choice = state.is === 'ready' ? state.choice : null
   const currencies = choice?.currencies ?? []
   const { switchTab, swipe, paneProps } = useTabSlide(choice ? currencies.indexOf(choice.currency) : -1, currencies.length, (index) => {
@@ -61,7 +62,7 @@ export function ChooseAccountSheet({ initialCurrency = 'USD', onBack, onClose, .
           />
         )
       }
-      footer={choice && <Footer choice={choice} {...onward} />}
+      footer={choice && <Footer choice={choice} isIdentified={approved} {...onward} />}
     >
       {state.is === 'loading' && <AccountsLoading />}
       {state.is === 'failed' && <AccountsUnavailable onRetry={state.retry} />}
@@ -96,10 +97,11 @@ const Hero = ({ title }: { title: string }) => (
   </View>
 )
 
-function Footer({ choice: { account, currency, isBlocked }, onAccountReady, onActivate, onVerifyIdentity }: { choice: AccountChoice } & Onward) {
+type FooterProps = Onward & { choice: AccountChoice; isIdentified: boolean }
+
+function Footer({ choice: { account, currency, isBlocked }, isIdentified, onAccountReady, onActivate, onVerifyIdentity }: FooterProps) {
   const { t } = useTranslation()
   const isLow = useLowWindow()
-  const { approved } = useDueKycApproved()
   return (
     <View style={{ gap: 16 }}>
       <LinearGradient pointerEvents="none" colors={[`${colors.surface.secondary}00`, colors.surface.secondary]} style={styles.fade} />
@@ -108,7 +110,7 @@ function Footer({ choice: { account, currency, isBlocked }, onAccountReady, onAc
         <Button fullWidth onPress={() => onAccountReady?.(account)}>
           {t('virtualAccount.details.title')}
         </Button>
-      ) : approved ? (
+      ) : isIdentified ? (
         <Button fullWidth disabled={isBlocked} onPress={() => onActivate(currency)}>
           {t('virtualAccount.chooseAccount.activate', { currency })}
         </Button>

@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n'
 import { CheckIcon } from '@/icons'
 import { CountryFlag, Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { card } from '../card'
+import { AccountCard, CardLine } from '../AccountCard'
 import type { VirtualAccountOffer } from '../offers'
 import { VirtualAccountBenefitRow } from './VirtualAccountBenefitRow'
 
@@ -20,7 +20,7 @@ export function VirtualAccountPreviewCard({ offer, activated, activatedCorridors
   const converts = settlementCurrency && t('virtualAccount.chooseAccount.convertsTo', { currency: settlementCurrency })
   const labels = activatedCorridors.length ? ` (${activatedCorridors.join(', ')})` : ''
   return (
-    <View style={[card.frame, { gap: 24 }]}>
+    <AccountCard inset={24} gap={24}>
       <View style={{ gap: 12 }}>
         <CountryFlag isoCode={offer.countryCode} size={48} />
         <View style={{ gap: 4 }}>
@@ -32,7 +32,7 @@ export function VirtualAccountPreviewCard({ offer, activated, activatedCorridors
           </Text>
         </View>
       </View>
-      <View style={card.line} />
+      <CardLine />
       {offer.benefits.map((benefit) => (
         <VirtualAccountBenefitRow key={benefit.icon} benefit={benefit} subtitle={benefit.icon === 'conversion' ? converts : undefined} />
       ))}
@@ -44,7 +44,7 @@ export function VirtualAccountPreviewCard({ offer, activated, activatedCorridors
           </Text>
         </View>
       )}
-    </View>
+    </AccountCard>
   )
 }
 

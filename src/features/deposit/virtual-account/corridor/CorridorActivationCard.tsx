@@ -4,14 +4,14 @@ import { WorldGlobeIcon } from '@/icons'
 import { CountryFlag, Text } from '@/ui'
 import { Disc } from '@/ui/Disc'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { card } from '../card'
+import { AccountCard } from '../AccountCard'
 import { schemaBlurbKey, schemaLabel } from './corridors'
 
 /** What an account of this kind receives. Money from abroad comes under no country's flag. */
 export function CorridorActivationCard({ schema, countryCode }: { schema: string; countryCode?: string | null }) {
   const { t } = useTranslation()
   return (
-    <View style={[card.frame, { padding: 16, gap: 16 }]}>
+    <AccountCard inset={16} gap={16}>
       {schema === 'bank_swift' || !countryCode ? (
         <Disc size={48} color={colors.accent.blue}>
           <WorldGlobeIcon size={24} color={colors.text.primary} />
@@ -27,6 +27,6 @@ export function CorridorActivationCard({ schema, countryCode }: { schema: string
           {t(schemaBlurbKey(schema))}
         </Text>
       </View>
-    </View>
+    </AccountCard>
   )
 }

@@ -6,7 +6,7 @@ import { useTranslation, type TranslateFn } from '@/i18n'
 import { InfoFilledIcon } from '@/icons'
 import { Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { card } from '../card'
+import { AccountCard, CardLine } from '../AccountCard'
 import { SETTLEMENT_OPTIONS } from '../settlement/options'
 import { AccountTabsSwitch } from '../tabs/AccountTabsSwitch'
 import { SlidingPane } from '../tabs/SlidingPane'
@@ -24,7 +24,7 @@ export function CorridorFeesCard({ corridors, header = true }: { corridors: read
   if (!shown?.channels.length) return null
   return (
     <SteadyHeight>
-      <View style={[card.frame, styles.card]}>
+      <AccountCard inset={16} gap={12}>
         {header && corridors.length > 1 && (
           <AccountTabsSwitch
             tabs={corridors.map(({ schema }) => ({ id: schema, label: schemaLabel(schema) }))}
@@ -47,7 +47,7 @@ export function CorridorFeesCard({ corridors, header = true }: { corridors: read
             </SlidingPane>
           </View>
         </GestureDetector>
-      </View>
+      </AccountCard>
     </SteadyHeight>
   )
 }
@@ -78,7 +78,7 @@ function Fees({ channels }: { channels: readonly FiatChannel[] }) {
         )}
         {metrics.map(({ name, values }, row) => (
           <Fragment key={name}>
-            {row > 0 && <View style={card.line} />}
+            {row > 0 && <CardLine />}
             <View style={styles.row}>
               <View style={styles.label}>
                 <Text {...typographyStyles.subheadlineMedium} color="$textTertiary" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.75}>
@@ -120,7 +120,6 @@ const CardNote = ({ text }: { text: string }) => (
 )
 
 const styles = StyleSheet.create({
-  card: { gap: 12, padding: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, paddingVertical: 8 },
   label: { width: 94 },
   cell: { flex: 1, minWidth: 0 },
