@@ -17,7 +17,8 @@ async function fromHome(page: Page) {
 
 /** To the question in which currency the account shall settle. */
 async function askForPounds(page: Page) {
-  await press(page, 'GBP')
+  // The tabs move on under the second tap.
+  await button(page, 'GBP').dblclick({ delay: 60 })
   await press(page, 'Activate GBP Account')
   await press(page, 'Activate Faster Payments account')
   await expect(button(page, 'Confirm & activate')).toBeInViewport({ ratio: 1 })

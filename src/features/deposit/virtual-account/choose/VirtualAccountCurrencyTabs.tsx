@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { CountryFlag, TapArea, Text } from '@/ui'
+import { CountryFlag, TapArea, Text, useSinglePress } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
 
 type VirtualAccountCurrencyTabsProps = {
@@ -18,6 +18,8 @@ const PEEK = 16
 export function VirtualAccountCurrencyTabs({ currencies, activeCurrency, countryCodes, onCurrencyChange }: VirtualAccountCurrencyTabsProps) {
   const row = useRef<ScrollView>(null)
   const index = currencies.indexOf(activeCurrency)
+  // The row scrolls, so the second tap of a double tap would choose the neighbour.
+  const change = useSinglePress(onCurrencyChange)
   useEffect(() => {
     if (index >= 0) row.current?.scrollTo({ x: Math.max(0, TAB * index - PEEK), animated: true })
   }, [index, currencies.length])
@@ -31,7 +33,7 @@ export function VirtualAccountCurrencyTabs({ currencies, activeCurrency, country
             key={currency}
             allowRepeatPress
             aria-selected={isActive}
-            onPress={() => onCurrencyChange(currency)}
+            onPress={() => change(currency)}
             style={[styles.tab, isActive && { backgroundColor: colors.surface.pressed }]}
           >
             {countryCode && <CountryFlag isoCode={countryCode} size={16} />}
