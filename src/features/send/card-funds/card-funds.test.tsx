@@ -203,3 +203,16 @@ test('what was typed in euros is removed once, whatever the rate becomes', async
   expect(await moved(world, run)).toEqual([11, 0, -11])
   expect(world.count('/withdraw/prepare')).toBe(1)
 })
+
+test('a top-up in euros counts on the card at once, to the cent', async () => {
+  await open('card', 'EUR', '10')
+  await press('Add')
+  await shows('You added')
+  const { CARD_BALANCE_QUERY_KEY } = await import('@/api')
+  const { queryClient } = await import('@/api/query-client')
+  const shown = queryClient.getQueryData<{ spendingPower: number }>(CARD_BALANCE_QUERY_KEY)!.spendingPower
+  await world.control('PUT /clock', { advanceMs: 20_000 })
+  const { cardBalance } = await world.control<{ cardBalance: { spendingPower: number } }>('GET /people/ada')
+  expect(shown).toBe(cardBalance.spendingPower)
+  expect(shown).toBeGreaterThan(11_070)
+})

@@ -16,10 +16,10 @@ const USDC = { symbol: 'USDC', decimals: 6 }
 export const exchangedTopUpTask = (depositAddress: string, swap: SwapQuoteRequest, readPasscode: ReadPasscode, confirmUserPaysGas?: ConfirmUserPaysGas): TransferTask =>
   halfwayTask('onto the card', swap, readPasscode, async (run, payment, passcode) => {
     payment.count ??= watchCardTopUp()
-    const { recipient, toAmountMin } = await exchangeOnce(run, payment, () => runSwap(payment.request, readPasscode, undefined, confirmUserPaysGas))
+    const { recipient, toAmountMin, toAmount } = await exchangeOnce(run, payment, () => runSwap(payment.request, readPasscode, undefined, confirmUserPaysGas))
     if (recipient !== null) {
       if (recipient !== depositAddress && recipient !== getCachedCardCollateral()?.proxyAddress) logWarning('[transfer] swap delivered to an unexpected address')
-      payment.count(toAmountMin)
+      payment.count(toAmount ?? toAmountMin)
       refreshCard()
       return 'completed'
     }

@@ -100,7 +100,7 @@ async function settleOthers(run: Run, way: Way, request?: SwapQuoteRequest): Pro
     if (other.order?.outcome !== 'pending') continue
     const order = await settledOrder(run, other)
     if (!order || (way === 'onto the card' && order.recipient === null)) continue
-    other.count?.(order.toAmountMin)
+    other.count?.(order.toAmount ?? order.toAmountMin)
     refreshCard()
     forget(other.own)
     forgetPayment(other)
@@ -124,10 +124,10 @@ export async function exchangeOnce(run: Run, payment: Halfway, exchange: () => P
 async function settledOrder(run: Run, payment: Halfway): Promise<SwapRunResult | undefined> {
   const { order, way } = payment
   if (order?.outcome !== 'pending') return order
-  const { status } = await run.step(() => getSwapOrder(order.orderId)).catch((cause: unknown) => {
+  const { status, toAmount } = await run.step(() => getSwapOrder(order.orderId)).catch((cause: unknown) => {
     throw new Error(PENDING[way], { cause })
   })
-  if (status === 'completed') order.outcome = 'completed'
+  if (status === 'completed') Object.assign(order, { outcome: 'completed', toAmount })
   else if (status === 'failed' || status === 'expired') payment.order = undefined
   else throw new Error(PENDING[way])
   return payment.order

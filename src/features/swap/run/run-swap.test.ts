@@ -43,7 +43,7 @@ test('both sides move by what the order says, in as many calls as it takes', asy
   const stages: string[] = []
   const { orderId, ...result } = await runSwap(euros(), readPasscode, (stage) => stages.push(stage))
   expect(stages).toEqual(['preparing', 'signing', 'submitting', 'confirming'])
-  expect(result).toEqual({ outcome: 'completed', toAmountMin: '0.07142508', recipient: null })
+  expect(result).toEqual({ outcome: 'completed', toAmountMin: '0.07142508', toAmount: '0.071784', recipient: null })
   expect(world.calls('/swap/').map(({ path }) => path)).toEqual(['/swap/prepare', SUBMIT, `/swap/orders/${orderId}`])
   expect(await world.holdings('ada')).toMatchObject({ EURC: '190', SOL: '2.071784' })
 })
