@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import type { FiatChannel, VirtualAccount } from '@/api'
-import { DepositDrawer, openDepositDrawer, pushDepositDrawerStep } from '@/features/deposit'
 import { accountDetailsFromApi, AccountDetailsBody, CorridorActivationCard, CorridorFeesCard, corridorOptions, SettlementCurrencyDrawer } from '@/features/deposit/virtual-account'
 import { useDynamicErrorToast } from '@/failures'
 import { Button, copyText } from '@/ui'
@@ -40,17 +39,8 @@ export default function BankAccounts() {
       <Sample title="The last question">
         <Settlement />
       </Sample>
-      <Sample title="The drawer as it comes back from an endorsement">
-        <Button onPress={returnFromEndorsement}>Endorsement for dirhams</Button>
-        <DepositDrawer ulveraTag={null} />
-      </Sample>
     </Samples>
   )
-}
-
-function returnFromEndorsement() {
-  openDepositDrawer({ kind: 'chooseAccount', fiatId: 'aed' })
-  pushDepositDrawerStep({ kind: 'activateAccount', fiatId: 'aed', resumeEndorsement: { schema: 'bank_mena_local', code: 'aed_local' } })
 }
 
 const Details = ({ account }: { account: VirtualAccount }) => (

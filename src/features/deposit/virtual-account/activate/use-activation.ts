@@ -27,7 +27,7 @@ export function useActivation({ currency, onAccountReady, onStartEndorsement, re
   const [endorsement, setEndorsement] = useState<NeededEndorsement | null>(
     resumeEndorsement?.schema ? { schema: resumeEndorsement.schema, code: resumeEndorsement.code } : null,
   )
-  const approvedSchema = useApprovedSchema(endorsement)
+  const endorsedSchema = useEndorsedSchema(endorsement)
 
   const channelList = useFiatChannels()
   const accountList = useVirtualAccounts()
@@ -36,12 +36,13 @@ export function useActivation({ currency, onAccountReady, onStartEndorsement, re
   const state = useMemo((): ActivationState => {
     // Accounts that cannot be read stand in nobody's way here.
     if (!(channels.data || channels.error) || !(accounts.data || accounts.error)) return { is: 'loading' }
-    const activation = activationOf({ channels: channels.data ?? [], accounts: accounts.data ?? NONE, currency }, chosenTab, approvedSchema)
+    const activation = activationOf({ channels: channels.data ?? [], accounts: accounts.data ?? NONE, currency }, chosenTab, endorsedSchema)
     return activation ? { is: 'ready', activation } : { is: 'failed', retry: channelList.refetch }
-  }, [channels.data, channels.error, accounts.data, accounts.error, currency, chosenTab, approvedSchema, channelList.refetch])
+  }, [channels.data, channels.error, accounts.data, accounts.error, currency, chosenTab, endorsedSchema, channelList.refetch])
 
   /** What the settlement drawer asks about: it is open exactly while there is something to ask. */
   const token = defaultSettlementToken(currency)
+  const approvedSchema = state.is === 'ready' ? state.activation.approvedSchema : null
   const request = selection ?? (approvedSchema === null ? null : { schema: approvedSchema, token })
   const forget = () => {
     select(null)
@@ -61,6 +62,8 @@ export function useActivation({ currency, onAccountReady, onStartEndorsement, re
   const confirm = () => {
     const corridor = state.is === 'ready' && state.activation.corridors.find(({ schema }) => schema === request?.schema)
     const channel = corridor && corridor.channels.find(({ canOpenNew }) => canOpenNew !== false)
+    // It stays, even if the account turns up while its answer is lost.
+    select(request)
     if (request && channel) open({ currencyIn: channel.currency.toUpperCase(), schemaIn: request.schema, currencyOut: request.token })
     else errorToast.showMessage(t('virtualAccount.details.error.description'))
   }
@@ -87,7 +90,7 @@ export function useActivation({ currency, onAccountReady, onStartEndorsement, re
 }
 
 /** Watched only while the page around the drawer is in front, and the person has passed the check that comes first. */
-function useApprovedSchema(endorsement: NeededEndorsement | null): string | null {
+function useEndorsedSchema(endorsement: NeededEndorsement | null): string | null {
   const isInFront = use(PageInFront)
   const { approved } = useDueKycApproved(endorsement !== null)
   const { data } = useKycEndorsement(endorsement?.code, approved && isInFront)
