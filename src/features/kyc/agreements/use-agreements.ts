@@ -1,7 +1,7 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { useAcceptCardAgreements, useCardAgreementsQuery, useLastingFailure, type CardAgreements } from '@/api'
-import { resolveDynamicErrorMessage } from '@/failures'
 import { useTranslation } from '@/i18n'
+import { describeKycError } from '../error-text'
 import { useKycStep } from '../use-kyc-step'
 import { allTicked, isTicked, toggled, type Ticks } from './ticked'
 
@@ -18,6 +18,7 @@ export function useAgreements(onAccepted: () => void) {
   // Offline a new try fails at once. A second alert would cover the way back for ever.
   const [isToldOfFailure, setToldOfFailure] = useState(false)
   const isUnread = !data && error !== null
+  const failure = useMemo(() => error && describeKycError(error, t('kyc.common.errorTitle')), [error, t])
 
   const documents = data?.documents ?? null
   const isComplete = !!documents?.length && documents.every((document) => isTicked(ticks, document))
@@ -36,7 +37,7 @@ export function useAgreements(onAccepted: () => void) {
       const all = data.documents.map(({ code, version }) => ({ code, version }))
       void step.submit(() => accept({ programme: data.programme, documents: all }), onAccepted)
     },
-    problem: step.error ?? (isUnread && !isToldOfFailure ? resolveDynamicErrorMessage(error, t) : null),
+    problem: step.error ?? (isUnread && !isToldOfFailure ? failure : null),
     dismissProblem: () => {
       if (step.error) step.dismissError()
       else setToldOfFailure(true)

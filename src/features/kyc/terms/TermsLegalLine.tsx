@@ -27,6 +27,7 @@ export function TermsLegalLine() {
 
 const LegalLink = ({ url, label }: { url: string; label: string }) => (
   <TextLink address={url} look={typographyStyles.footnoteRegular}>
-    {label.replaceAll(' ', '\u00a0')}
+    {/* Each name stays in one piece. */}
+    {label.replaceAll(' ', '\u00a0').replaceAll('-', '\u2011')}
   </TextLink>
 )

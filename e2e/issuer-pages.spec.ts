@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test'
+import { button, field, press, text } from './person'
+import { expect, play, test, type World } from './world'
+
+const STEPS = '/profile/account/kyc-flow'
+
+const onPage = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name })
+
+async function open(page: Page, world: World, person: string, step: string) {
+  await world.openHome(page, person)
+  await play(page, 'linksIn', { open: `${STEPS}/${step}` })
+  await expect(page).toHaveURL(`${STEPS}/${step}`)
+}
+
+test('whatever goes wrong on the issuer’s page, people can try again or go on later', async ({ page, world }) => {
+  await open(page, world, 'issuer-applied', 'hosted')
+  await press(page, 'Allow')
+  for (const [way, title] of [
+    ['Camera is blocked', 'The camera is blocked'],
+    ['Another error', 'Verification stopped'],
+    ['Error page', 'Verification stopped'],
+  ] as const) {
+    await onPage(page, way).click()
+    await expect(text(page, title)).toBeVisible()
+    await expect(button(page, 'Open settings')).toHaveCount(way === 'Camera is blocked' ? 1 : 0)
+    await press(page, 'Try again')
+    await expect(onPage(page, way)).toBeVisible()
+  }
+  await page.evaluate(() => (window as unknown as { device: { webPage: { endProcess: () => void } } }).device.webPage.endProcess())
+  await expect(page.getByText(/free up memory/)).toBeVisible()
+  await press(page, 'Continue verification later')
+  await expect(page).toHaveURL('/profile/account')
+})
+
+test('the issuer’s terms are accepted by their page alone, which may need a second try', async ({ page, world }) => {
+  await open(page, world, 'issuer-terms', 'terms')
+  await onPage(page, 'Let the next acceptance fail').click()
+  await press(page, 'Accept')
+  await expect(text(page, "The acceptance didn't go through. Please try again.")).toBeVisible()
+  await expect(page).toHaveURL(`${STEPS}/terms`)
+  await page.waitForTimeout(500)
+  await press(page, 'Accept')
+  await expect(page).toHaveURL(`${STEPS}/result`)
+})
+
+test('who lives where the issuer serves nobody is told so, and can choose another country', async ({ page, world }) => {
+  await open(page, world, 'bob', 'address')
+  await press(page, /^Country,/)
+  await field(page, 'Search country').fill('Russia')
+  await page.getByRole('radio').first().click()
+  await expect(text(page, "Your country isn't supported yet")).toBeVisible()
+  await press(page, 'Change country')
+  await expect(page).toHaveURL(`${STEPS}/address`)
+  await expect(button(page, /^Country, Russia/)).toBeVisible()
+})
