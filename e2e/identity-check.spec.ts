@@ -65,9 +65,12 @@ test('who wants a card tells who they are, is asked for what is missing, shows a
   const told = { ...person, address, birthDate: '1990-03-05', phoneCountryCode: '30', phoneNumber: '6912345678' }
   expect(await applications(world)).toEqual([{ ...person, address }, { ...person, address }, told])
 
-  await world.control('POST', '/scripts', { kind: 'issuer', person: 'bob', steps: [{ status: 'approved', afterMs: 0 }] })
   await press(page, 'Allow')
+  await world.control('POST', '/rules', { path: '/kyc/rain/status', delayMs: 1500, times: 2 })
   await page.frameLocator('iframe').getByRole('button', { name: 'Finish verification' }).click()
+  // The issuer decides while the first answer is still on its way.
+  await expect(text(page, 'Checking status…')).toBeVisible()
+  await world.control('PUT', '/clock', { advanceMs: 20_000 })
   await expect(text(page, "You're verified!")).toBeVisible()
   await press(page, 'Continue')
   await at(page, 'agreements')
