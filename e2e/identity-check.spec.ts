@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, field, press, text } from './person'
-import { expect, test, type World } from './world'
+import { expect, skipLogo, test, type World } from './world'
 
 const STEPS = '/profile/account/kyc-flow'
 const at = (page: Page, step: string) => expect(page).toHaveURL(`${STEPS}/${step}`)
@@ -108,4 +108,18 @@ test('Back on the wait and on the terms leaves the check', async ({ page, world 
   await expect(page).toHaveURL('/profile/account')
   await page.goBack()
   await expect(page).toHaveURL('/profile')
+})
+
+test('during sign-up the check leads on to the step that is due, and leaves none of its own behind', async ({ page, world }) => {
+  await skipLogo(page)
+  await world.control('PATCH', '/people/bob', { issuer: 'approved' })
+  await page.goto('/sign-in-as/bob')
+  await expect(page).toHaveURL('/passcode')
+  await page.goto('/kyc/intro')
+  await press(page, 'Start verification')
+  await expect(page).toHaveURL('/kyc/agreements')
+  await press(page, 'Approve all')
+  await press(page, 'Continue')
+  await expect(page).toHaveURL('/passcode')
+  await expect(button(page, 'Back')).toBeHidden()
 })

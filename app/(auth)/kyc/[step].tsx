@@ -4,6 +4,7 @@ import { KycFlowRouteScreen } from '@/features/kyc/screens'
 import { useOnboardingNavigation } from '@/features/onboarding'
 import { normalizeRouteParam, useGoBack, useReplaceSteps } from '@/navigation'
 import { markIssueCardOnHome } from '@/session'
+import { Toast } from '@/ui'
 
 const at = (step: KycStep) => ({ pathname: '/kyc/[step]', params: { step } }) as const
 
@@ -11,26 +12,29 @@ export default function RegistrationKycStepRoute() {
   const router = useRouter()
   const goBack = useGoBack()
   const replaceSteps = useReplaceSteps()
-  const { skipCurrentStep } = useOnboardingNavigation()
+  const { skipCurrentStep, error } = useOnboardingNavigation()
   const step = normalizeRouteParam(useLocalSearchParams().step)
   const leave = () => {
     useKycStore.getState().clear()
     void skipCurrentStep('kyc', replaceSteps)
   }
   return (
-    <KycFlowRouteScreen
-      mode="registration"
-      step={isKycStep(step) ? step : getFirstKycStep()}
-      onNavigate={(next) => router.push(at(next))}
-      onNavigateReplace={(next) => replaceSteps(at(next))}
-      onNavigateBack={goBack}
-      onBackOut={goBack}
-      onExit={leave}
-      onFinish={(verdict) => {
-        if (verdict === 'approved') markIssueCardOnHome()
-        leave()
-      }}
-      onRestart={() => replaceSteps(at(getFirstKycStep()))}
-    />
+    <>
+      <KycFlowRouteScreen
+        mode="registration"
+        step={isKycStep(step) ? step : getFirstKycStep()}
+        onNavigate={(next) => router.push(at(next))}
+        onNavigateReplace={(next) => replaceSteps(at(next))}
+        onNavigateBack={goBack}
+        onBackOut={goBack}
+        onExit={leave}
+        onFinish={(verdict) => {
+          if (verdict === 'approved') markIssueCardOnHome()
+          leave()
+        }}
+        onRestart={() => replaceSteps(at(getFirstKycStep()))}
+      />
+      <Toast visible={error !== null} message={error ?? ''} tone="error" />
+    </>
   )
 }

@@ -104,6 +104,18 @@ test.each([
   expect(went).toEqual([way])
 })
 
+test('a status that never comes stops nobody', async () => {
+  vi.useFakeTimers()
+  startBackend({ 'GET /kyc/rain/status': () => new Promise(() => {}) })
+  const { moves } = draw('intro').current
+  await act(async () => {
+    void moves.start()
+    await vi.advanceTimersByTimeAsync(10_000)
+  })
+  vi.useRealTimers()
+  expect(went).toEqual(['on to address'])
+})
+
 test.each<[KycFlowMode, unknown, string]>([
   ['profile', APPLIED, 'leave'],
   ['registration', APPLIED, 'restart'],

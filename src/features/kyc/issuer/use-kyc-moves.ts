@@ -2,6 +2,7 @@ import { useFocusEffect } from 'expo-router'
 import { useCallback, useRef, useState } from 'react'
 import type { RainKycStatus } from '@/api'
 import { useInFrontCheck } from '@/navigation/use-in-front-check'
+import { lostAfter } from '@/platform/http'
 import { useKycStore } from './kyc-store'
 import { nextForm, sendsApplication } from './next-form'
 import { readRainStatus } from './read-status'
@@ -25,6 +26,10 @@ export type KycFlowActions = {
   /** Starts over at the first step. */
   onRestart: () => void
 }
+
+/** Nobody stands before a spinner for longer. What does not come by then counts as not read. */
+const STATUS_TAKES_MS = 10_000
+const readInTime = () => lostAfter(STATUS_TAKES_MS, readRainStatus())
 
 /** Where each step of the card issuer's check leads. An answer that comes after its step was left leads nowhere. */
 export function useKycMoves(mode: KycFlowMode, step: KycStep, actions: KycFlowActions) {
@@ -61,7 +66,7 @@ export function useKycMoves(mode: KycFlowMode, step: KycStep, actions: KycFlowAc
     starting,
     start: async () => {
       setStarting(true)
-      const entry = await readRainStatus().then(resolveKycEntry, () => 'address' as const)
+      const entry = await readInTime().then(resolveKycEntry, () => 'address' as const)
       setStarting(false)
       whileInFront(onNavigate)(entry)
     },
@@ -74,7 +79,7 @@ export function useKycMoves(mode: KycFlowMode, step: KycStep, actions: KycFlowAc
     submission: sendsApplication(step, missingSteps) ? submission : undefined,
     finishPage: leavePage(whileInFront(() => onNavigateReplace('pending'))),
     closePage: leavePage(async () => {
-      const hasBegun = await readRainStatus().then(isUnderWay, () => true)
+      const hasBegun = await readInTime().then(isUnderWay, () => true)
       whileInFront(() => {
         if (hasBegun) onNavigateReplace('pending')
         else if (mode === 'profile') onExit()
