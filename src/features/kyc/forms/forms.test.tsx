@@ -90,6 +90,18 @@ test('a phone is kept in two parts, and the account learns what else was told', 
   expect(writes()).toEqual(['PATCH /users/me {"firstName":"Bob","dateOfBirth":"1990-03-05"}'])
 })
 
+test('before an amount is typed, its sign follows the rate', () => {
+  const known: { rate?: string } = {}
+  const disconnect = connectMainCurrency({ useMe: () => ({}), readMe: () => null, useEurUsdRate: () => ({ data: { rate: known.rate } }), readEurUsdRate: () => null })
+  useMainCurrencyStore.setState({ selected: 'EUR' })
+  const { rerender } = render(<KycOccupationScreen {...step} />, inApp)
+  expect(screen.getAllByText('$')).toHaveLength(2)
+  known.rate = '1.08'
+  rerender(<KycOccupationScreen {...step} />)
+  expect(screen.getAllByText('€')).toHaveLength(2)
+  disconnect()
+})
+
 test.each([
   ['1.08', '€', '1001', '1081', '1000'],
   ['1.1', '€', '2000', '2200', '2000'],

@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n'
 import { getCurrencySymbol, type MainCurrencyCode } from '@/money'
 import { useDisplayCurrency, type FiatDisplay } from '@/money/main-currency'
 import { InputField, OptionPicker, Text } from '@/ui'
-import { FormChoice, FormField, useForm } from '@/ui/form'
+import { FormChoice, FormField, useForm, useWatch } from '@/ui/form'
 import { typographyStyles } from '@/ui/tokens'
 import { useKycStore } from '../../issuer/kyc-store'
 import { requires, StepForm, useStepEnd, type KycFormStepProps } from '../step-form'
@@ -27,17 +27,19 @@ function startIn({ usdToDisplay }: FiatDisplay): Occupation {
 }
 
 /** Amounts that were begun as dollars stay dollars, even if the euro's rate comes meanwhile. */
-function useSteadyCurrency(): FiatDisplay {
+function useSteadyCurrency(hasBegun: boolean): FiatDisplay {
   const latest = useDisplayCurrency()
-  const [first] = useState(latest)
-  return latest.code === first.code ? latest : first
+  const [begun, setBegun] = useState(latest)
+  if (!hasBegun && begun.code !== latest.code) setBegun(latest)
+  return latest.code === begun.code ? latest : begun
 }
 
 export function KycOccupationScreen({ onContinue, submission, ...frame }: KycFormStepProps) {
   const { t } = useTranslation()
-  const currency = useSteadyCurrency()
-  const [start] = useState(() => startIn(currency))
+  const now = useDisplayCurrency()
+  const [start] = useState(() => startIn(now))
   const form = useForm<Occupation>({ defaultValues: start, resolver: isComplete })
+  const currency = useSteadyCurrency(useWatch({ control: form.control, name: ['salary', 'volume'] }).some(Boolean))
   const { end, error, dismissError } = useStepEnd({ onContinue, submission })
   const occupations = useMemo(() => RAIN_OCCUPATION_CODES.map((id) => ({ id, label: t(`kyc.occupation.options.${id}`) })), [t])
   const purposes = useMemo(() => RAIN_ACCOUNT_PURPOSES.map(({ id }) => ({ id, label: t(`kyc.occupation.purposes.${id}`) })), [t])
