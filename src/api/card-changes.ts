@@ -18,15 +18,14 @@ import { lateWrite, queryClient, type LateWrite } from './query-client'
 import { currentSession } from './session-counter'
 
 /** What a change of a card may touch. Its transactions stay as they are. */
-const refreshCards = (): Promise<void> =>
+export const refreshCards = (): Promise<void> =>
   queryClient.invalidateQueries({ queryKey: CARDS_QUERY_KEY, predicate: ({ queryKey }) => queryKey[1] !== 'transactions' })
 
 const replaceCard = (write: LateWrite, card: ApiCard): void =>
   write<ApiCard[]>(CARDS_QUERY_KEY, (cards) => cards?.map((one) => (one.id === card.id ? card : one)))
 
 /** An order may have made a card although it failed: its answer got lost, or a network sent it twice. Then the list has the card. */
-async function issueCard(request: CardIssueRequest): Promise<ApiCard> {
-  const session = currentSession()
+async function orderCard(request: CardIssueRequest, session: number): Promise<ApiCard> {
   const known = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)
   try {
     return await createCard(request)
@@ -36,6 +35,17 @@ async function issueCard(request: CardIssueRequest): Promise<ApiCard> {
     if (!made || session !== currentSession()) throw error
     return made
   }
+}
+
+let underWay: { session: number; card: Promise<ApiCard> } | undefined
+
+/** Whoever orders again while no answer has come means the same card. */
+function issueCard(request: CardIssueRequest): Promise<ApiCard> {
+  const session = currentSession()
+  if (underWay?.session === session) return underWay.card
+  const order = { session, card: orderCard(request, session).finally(() => underWay === order && (underWay = undefined)) }
+  underWay = order
+  return order.card
 }
 
 export const useIssueCard = () =>

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated'
 import { useTranslation } from '@/i18n'
 import { useBackRules } from '@/navigation'
 import { Button, Text } from '@/ui'
-import { AppScreenShell } from '@/ui/layout'
+import { AppScreenShell, FadingFooter } from '@/ui/layout'
 import { typographyStyles } from '@/ui/tokens'
 import { CardFlipFaces } from '../face/CardFlipFaces'
 import { CARD_PERSPECTIVE_ASPECT_RATIO } from '../face/CardStage'
@@ -36,9 +36,11 @@ export function CardIssuingScreen({ onDone, onKycRequired }: CardIssuingScreenPr
         footer={
           // Before it shows, nobody knows what a press there would do.
           <Animated.View aria-hidden={!hasLanded} style={contentStyle}>
-            <Button fullWidth disabled={!hasLanded} forceState="default" onPress={() => openWalletLink(WALLET_APP_URL)}>
-              {t('cards.issuing.addToGoogleWallet')}
-            </Button>
+            <FadingFooter>
+              <Button fullWidth disabled={!hasLanded} forceState="default" onPress={() => openWalletLink(WALLET_APP_URL)}>
+                {t('cards.issuing.addToGoogleWallet')}
+              </Button>
+            </FadingFooter>
           </Animated.View>
         }
       >

@@ -7,6 +7,7 @@ import { queryClient } from '@/api/query-client'
 import { inCache } from '@/testing/in-cache'
 import { pass } from '@/testing/waiting'
 import { useCardPinStore } from '../card-pin-store'
+import { useCards } from '../use-cards'
 import { useCardIssuing } from './use-card-issuing'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
@@ -53,6 +54,20 @@ test('a failure frees the person at once, silence after half a minute, and a car
   expect(await late.at(29_900)).toEqual(['issuing', undefined, 'held'])
   expect(await late.at(100)).toEqual(['issuing', undefined, 'free'])
   expect(await late.at(10_100)).toEqual(['ready', 'c1', 'free'])
+})
+
+test('whoever leaves without an answer and orders again gets that card, and no second one', async () => {
+  const { unmount } = await order(after(40_000, card))
+  const home = renderHook(useCards, inCache)
+  await pass(31_000)
+  backend.answers['GET /cards'] = [card]
+  unmount()
+  await pass()
+  expect(home.result.current).toHaveLength(1)
+  const again = renderHook(useCardIssuing, inCache)
+  await pass(9000)
+  expect(again.result.current).toMatchObject({ phase: 'ready', cardId: 'c1' })
+  expect(backend.asked.filter((call) => call.startsWith('POST'))).toHaveLength(1)
 })
 
 test('a card that comes after the person has left still asks for its PIN', async () => {

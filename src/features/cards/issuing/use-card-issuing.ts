@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { useIssueCard, useMe } from '@/api'
+import { refreshCards, useIssueCard, useMe } from '@/api'
 import { cardFromApi } from '../card-model'
 import { useCardPinStore } from '../card-pin-store'
 import { cardDisplayName } from './card-display-name'
@@ -25,6 +25,9 @@ export function useCardIssuing() {
     // A card that arrives after the screen has gone needs a PIN, too.
     issue({ type: 'virtual', ...(displayName && { displayName }) }).then(({ id }) => useCardPinStore.getState().markPinPending(id), () => {})
   }, [issue, me])
+
+  // Whoever leaves before the answer is not offered a card that was made.
+  useEffect(() => () => void refreshCards(), [])
 
   const phase = issued && hasBeenSeen ? ('ready' as const) : ('issuing' as const)
   return {

@@ -1,4 +1,4 @@
-import { isZero, money, mul, toMoney, type MoneyInput } from '@/money'
+import { Decimal, isZero, money, mul, toMoney, type MoneyInput } from '@/money'
 import { useDisplayCurrency, type FiatDisplay } from '@/money/main-currency'
 import type { CardModel } from '../card-model'
 import { useCardSpent } from '../card-spend'
@@ -17,16 +17,14 @@ export function cardLimitIn(display: FiatDisplay, { currency, limit }: LimitedCa
     limit: shown,
     toShown,
     /** What the field begins with. */
-    initialAmount: isZero(limit.amount) ? '' : toMoney(money(money(shown).toFixed(2, HALF_UP))),
-    /** A limit that nobody has typed goes back as it came, to the cent. */
+    initialAmount: isZero(limit.amount) ? '' : toMoney(money(money(shown).toFixed(2, Decimal.ROUND_HALF_UP))),
+    /** A limit that nobody has typed goes back as it came. One that was typed reads the same afterwards: cut to cents, 50 euros would become 49.99. */
     toUsdCents: (typed?: string): number => {
       const amount = typed === undefined ? limit.amount : isUsd ? display.displayToUsd(typed) : typed
-      return mul(amount, 100).integerValue().toNumber()
+      return mul(amount, 100).integerValue(Decimal.ROUND_UP).toNumber()
     },
   }
 }
-
-const HALF_UP = 4
 
 export function useCardLimitDisplay(card: CardModel) {
   const { toShown, ...display } = cardLimitIn(useDisplayCurrency(), card)

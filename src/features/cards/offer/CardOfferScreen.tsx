@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { useCardsQuery } from '@/api'
 import { useTranslation } from '@/i18n'
 import { Button, Text } from '@/ui'
 import { AppScreenShell, FadingFooter } from '@/ui/layout'
@@ -21,6 +22,8 @@ type CardOfferScreenProps = {
 export function CardOfferScreen({ onBack, onContinue, verifyFirst = false }: CardOfferScreenProps) {
   const { t } = useTranslation()
   const isAtLimit = useCards().length >= FREE_PLAN_CARD_LIMIT
+  // A card that is not known yet would make this one the second.
+  const isKnown = useCardsQuery().isFetched
   const asksToVerify = verifyFirst && !isAtLimit
   return (
     <AppScreenShell
@@ -33,7 +36,7 @@ export function CardOfferScreen({ onBack, onContinue, verifyFirst = false }: Car
               {t('cards.offer.buyCard')}
             </Button>
           ) : (
-            <Button fullWidth onPress={onContinue}>
+            <Button fullWidth loading={!isKnown} onPress={onContinue}>
               {t(verifyFirst ? 'cards.offer.verifyCta' : 'cards.offer.openCard')}
             </Button>
           )}
@@ -45,7 +48,7 @@ export function CardOfferScreen({ onBack, onContinue, verifyFirst = false }: Car
           {t(asksToVerify ? 'cards.offer.verifyTitle' : 'cards.offer.title')}
         </Text>
         <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
-          {isAtLimit ? t('cards.offer.limitSubtitle') : verifyFirst ? t('cards.offer.verifySubtitle') : <CardsLeft />}
+          {!isKnown ? ' ' : isAtLimit ? t('cards.offer.limitSubtitle') : verifyFirst ? t('cards.offer.verifySubtitle') : <CardsLeft />}
         </Text>
       </View>
       <View style={{ marginTop: 40, paddingHorizontal: CARD_STAGE_INSET }}>

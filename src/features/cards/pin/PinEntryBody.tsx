@@ -1,8 +1,8 @@
-import { View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { FittingKeypad } from '@/session'
 import { Text } from '@/ui'
 import { PasscodeDots } from '@/ui/keypad'
-import { typographyStyles } from '@/ui/tokens'
+import { colors, typographyStyles } from '@/ui/tokens'
 import { CARD_PIN_LENGTH } from './pin-entry'
 
 type PinEntryBodyProps = {
@@ -10,13 +10,15 @@ type PinEntryBodyProps = {
   subtitle: string
   filledCount: number
   error?: boolean
+  /** The PIN is on its way, and takes no digits. */
+  isSending?: boolean
   /** Free below the keypad. */
   bottomGap: number
   onDigit: (digit: number) => void
   onBackspace: () => void
 }
 
-export const PinEntryBody = ({ title, subtitle, filledCount, error, bottomGap, onDigit, onBackspace }: PinEntryBodyProps) => (
+export const PinEntryBody = ({ title, subtitle, filledCount, error, isSending = false, bottomGap, onDigit, onBackspace }: PinEntryBodyProps) => (
   <View style={{ flex: 1, paddingTop: 16, paddingHorizontal: 16, paddingBottom: bottomGap }}>
     <View style={{ alignItems: 'center', gap: 4 }}>
       <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
@@ -27,8 +29,15 @@ export const PinEntryBody = ({ title, subtitle, filledCount, error, bottomGap, o
       </Text>
     </View>
     <View style={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 12 }}>
-      <PasscodeDots length={CARD_PIN_LENGTH} filledCount={filledCount} error={error} />
+      <View>
+        <PasscodeDots length={CARD_PIN_LENGTH} filledCount={filledCount} error={error} />
+        {isSending && <ActivityIndicator color={colors.text.secondary} style={styles.sending} />}
+      </View>
     </View>
-    <FittingKeypad onDigitPress={onDigit} onBackspacePress={onBackspace} />
+    <View style={{ opacity: isSending ? 0.4 : 1 }}>
+      <FittingKeypad onDigitPress={onDigit} onBackspacePress={onBackspace} />
+    </View>
   </View>
 )
+
+const styles = StyleSheet.create({ sending: { position: 'absolute', top: 0, bottom: 0, left: '50%', marginLeft: 84 } })

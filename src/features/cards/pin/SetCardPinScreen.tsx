@@ -55,6 +55,7 @@ export function SetCardPinScreen({ cardId, onCancel, onDone }: SetCardPinScreenP
         subtitle={t('cards.setPin.subtitle')}
         filledCount={entry.digits.length}
         error={entry.isMismatch}
+        isSending={isSending}
         bottomGap={bottom + 46}
         onDigit={type}
         onBackspace={erase}
