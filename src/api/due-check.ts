@@ -35,8 +35,8 @@ export type KycInfo =
       lastName: string
       /** "1990-03-05" */
       dob?: string
-      nationality: string
-      taxResidenceCountry: string
+      nationality?: string
+      taxResidenceCountry?: string
       /** "+12025550123" */
       phone: string
     }

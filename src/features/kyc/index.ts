@@ -1,3 +1,5 @@
 export { resolveKycReturnTo } from './return-to'
 export { useKycStore } from './issuer/kyc-store'
 export { getFirstKycStep, isKycStep, type KycStep } from './issuer/steps'
+export { useDueKycStore } from './due/due-store'
+export { getFirstDueKycStep, isDueKycStep, type DueKycStep } from './due/steps'

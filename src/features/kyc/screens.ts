@@ -1,3 +1,5 @@
+export { DueKycFlowRouteScreen } from './due/DueKycFlowRouteScreen'
+export { DueKycHostedScreen } from './due/hosted'
 export { KycEndorsementScreen } from './endorsement'
 export { KycFlowRouteScreen } from './issuer/KycFlowRouteScreen'
 // Their parts, for the gallery.

@@ -1,1 +1,25 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { getFirstDueKycStep, useDueKycStore } from '@/features/kyc'
+import { ProfileDueKycScreen } from '@/features/profile/screens'
+import { normalizeRouteParam, useGoBack } from '@/navigation'
+
+export default function ProfileDueKycRoute() {
+  const router = useRouter()
+  const goBack = useGoBack()
+  const returnTo = normalizeRouteParam(useLocalSearchParams().returnTo)
+  return (
+    <ProfileDueKycScreen
+      onBack={goBack}
+      onStartVerification={() => {
+        useDueKycStore.getState().clear()
+        router.replace({ pathname: '/profile/account/kyc-due-flow/[step]', params: { step: getFirstDueKycStep(), ...(returnTo && { returnTo }) } })
+      }}
+      onStartHostedVerification={() => {
+        useDueKycStore.getState().clear()
+        router.replace('/profile/account/kyc-due-hosted')
+      }}
+      onOpenDueDiligence={(requestId) => router.push({ pathname: '/profile/account/kyc-due-hosted', params: { requestId } })}
+      onContactSupport={() => router.push('/profile/contact')}
+    />
+  )
+}

@@ -1,3 +1,3 @@
 export { HostedVerificationView } from './HostedVerificationView'
 export { KycRainHostedScreen } from './KycRainHostedScreen'
-export { useCameraQuestion } from './use-camera-question'
+export { askForCamera, useCameraQuestion } from './use-camera-question'

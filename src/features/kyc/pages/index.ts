@@ -1,3 +1,4 @@
+export { KycAgreementsPage } from './KycAgreementsPage'
 export { KycErrorScreen, type KycErrorHint } from './KycErrorScreen'
 export { KycIntroScreen } from './KycIntroScreen'
 export { KycOutcome } from './KycOutcome'

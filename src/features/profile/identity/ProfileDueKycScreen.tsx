@@ -31,12 +31,13 @@ export function ProfileDueKycScreen({
 }: ProfileDueKycScreenProps) {
   const { t, i18n } = useTranslation()
   const { kyc, isComplete } = useAccountUserData()
-  const { data, isSuccess, isError, refetch } = useDueKycStatus()
+  const { data, isSuccess, isError, isFetching, refetch } = useDueKycStatus()
   const isInFront = useIsFocused()
   const isSettled = isSuccess || isError
   const status = data ? shownStatus(data) : 'not_started'
   const hasStatus = isSettled && hasKycStatusScreen(status)
-  useEnterKycFlow(isInFront && isSettled && !hasStatus, status === 'resubmission_required' ? onStartHostedVerification : onStartVerification)
+  // An old status would begin a check anew that has just been finished.
+  useEnterKycFlow(isInFront && isSettled && !isFetching && !hasStatus, status === 'resubmission_required' ? onStartHostedVerification : onStartVerification)
 
   if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} />
   return (

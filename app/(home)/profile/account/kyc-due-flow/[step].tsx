@@ -1,1 +1,27 @@
-export { PlaceholderScreen as default } from '@/navigation'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { getFirstDueKycStep, isDueKycStep, resolveKycReturnTo, type DueKycStep } from '@/features/kyc'
+import { DueKycFlowRouteScreen } from '@/features/kyc/screens'
+import { normalizeRouteParam, useGoBack, useLeaveFlow, useReplaceSteps } from '@/navigation'
+
+export default function DueKycFlowStepRoute() {
+  const router = useRouter()
+  const goBack = useGoBack()
+  const leaveFlow = useLeaveFlow()
+  const replaceSteps = useReplaceSteps()
+  const parameters = useLocalSearchParams()
+  const step = normalizeRouteParam(parameters.step)
+  const returnTo = resolveKycReturnTo(normalizeRouteParam(parameters.returnTo))
+  const at = (next: DueKycStep) => ({ pathname: '/profile/account/kyc-due-flow/[step]', params: { step: next, ...(returnTo && { returnTo }) } }) as const
+  return (
+    <DueKycFlowRouteScreen
+      step={isDueKycStep(step) ? step : getFirstDueKycStep()}
+      onNavigate={(next) => router.push(at(next))}
+      onNavigateReplace={(next) => replaceSteps(at(next))}
+      onNavigateBack={goBack}
+      onExit={() => leaveFlow(returnTo ?? '/profile/account')}
+      onFinish={(verdict) => leaveFlow(returnTo ?? (verdict === 'approved' ? '/' : '/profile/account'))}
+      onRestart={() => replaceSteps(at(getFirstDueKycStep()))}
+      onUseHosted={() => router.replace('/profile/account/kyc-due-hosted')}
+    />
+  )
+}

@@ -4,11 +4,11 @@ import { queryClient } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
 import { InputField } from '@/ui'
 import { FormChoice, FormField, useForm } from '@/ui/form'
+import { CountryField, requires, StepForm } from '../../form-kit'
 import { useKycStore } from '../../issuer/kyc-store'
 import { isKycCountrySupported } from '../../issuer/supported-country'
 import { kycPrefill } from '../../prefill'
-import { CountryField } from '../CountryField'
-import { requires, StepForm, useStepEnd, type KycFormStepProps } from '../step-form'
+import { useStepEnd, type KycFormStepProps } from '../step-end'
 
 type Address = { country: string | null; postalCode: string; city: string; region: string; addressLine1: string; addressLine2: string }
 

@@ -3,10 +3,10 @@ import { useMe } from '@/api'
 import { useTranslation } from '@/i18n'
 import { InputField } from '@/ui'
 import { FormChoice, FormField, useForm, useWatch } from '@/ui/form'
+import { CountryField, requires, StepForm } from '../../form-kit'
 import { useKycStore } from '../../issuer/kyc-store'
 import { kycPrefill } from '../../prefill'
-import { CountryField } from '../CountryField'
-import { requires, StepForm, useStepEnd, type KycFormStepProps } from '../step-form'
+import { useStepEnd, type KycFormStepProps } from '../step-end'
 
 type NationalId = { countryOfIssue: string | null; nationalId: string }
 

@@ -1,27 +1,14 @@
-import { updateMe, useMe, USER_ME_QUERY_KEY } from '@/api'
-import { queryClient } from '@/api/query-client'
+import { useMe } from '@/api'
 import { PhoneIdentifierInput, usePhoneIdentifier } from '@/features/auth/kit'
 import { useTranslation } from '@/i18n'
 import { getCallingCode, toDynamicProfilePhoneFields } from '@/i18n/phone'
 import { Button } from '@/ui'
-import { toIsoBirthDate } from '../../birth-date'
+import { tellProfile } from '../../form-kit'
 import { KycFlowLayout } from '../../frame'
 import { useKycStore } from '../../issuer/kyc-store'
 import { kycPrefill } from '../../prefill'
 import { useKycStep } from '../../use-kyc-step'
-import { useStepEnd, type KycFormStepProps } from '../step-form'
-
-/** The account learns on the side what the check was told before. If it does not, nobody has to know. */
-async function mirrorToProfile(): Promise<void> {
-  const { firstName, lastName, dateOfBirth } = useKycStore.getState()
-  const born = toIsoBirthDate(dateOfBirth)
-  const told = { ...(firstName.trim() && { firstName }), ...(lastName.trim() && { lastName }), ...(born && { dateOfBirth: born }) }
-  if (Object.keys(told).length === 0) return
-  try {
-    await updateMe(told)
-    await queryClient.invalidateQueries({ queryKey: USER_ME_QUERY_KEY })
-  } catch {}
-}
+import { useStepEnd, type KycFormStepProps } from '../step-end'
 
 export function KycPhoneScreen({ onContinue, submission, ...frame }: KycFormStepProps) {
   const { t } = useTranslation()
@@ -39,6 +26,7 @@ export function KycPhoneScreen({ onContinue, submission, ...frame }: KycFormStep
       phoneCountryCode: getCallingCode(phone.country).replace(/\D/g, ''),
       phoneNumber: toDynamicProfilePhoneFields(phone.country, phone.phone).phoneNumber,
     })
+    const mirrorToProfile = () => tellProfile(useKycStore.getState())
     if (!submission) return void mirror.submit(mirrorToProfile, onContinue)
     void mirrorToProfile()
     void application.end({})

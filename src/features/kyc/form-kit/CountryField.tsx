@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n'
 import { CountryPicker } from '@/ui'
 
-type CountryFieldProps = { label: string; title: string; value: string | null; onValueChange: (iso: string) => void }
+type CountryFieldProps = { label: string; title: string; subtitle?: string; value: string | null; onValueChange: (iso: string) => void }
 
 export function CountryField(field: CountryFieldProps) {
   const { t } = useTranslation()

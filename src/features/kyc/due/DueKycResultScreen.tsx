@@ -1,0 +1,46 @@
+import { useState } from 'react'
+import { useTranslation } from '@/i18n'
+import { KycOutcome } from '../pages'
+import type { DueKycVerdict } from './verdict'
+
+type DueKycResultScreenProps = { verdict: DueKycVerdict | null; onDone: () => void; onRetry: () => void; onResubmit?: () => void }
+
+export function DueKycResultScreen({ verdict, onDone, onRetry, onResubmit = onRetry }: DueKycResultScreenProps) {
+  const { t } = useTranslation()
+  // The answers are cleared while the page is still closing. It keeps its look.
+  const [last, setLast] = useState(verdict)
+  if (verdict && verdict !== last) setLast(verdict)
+
+  const later = { label: t('kyc.common.continueVerificationLater'), onPress: onDone }
+  switch (verdict ?? last) {
+    case 'approved':
+      return (
+        <KycOutcome
+          look="success"
+          title={t('kyc.result.successTitle')}
+          body={t('kyc.result.successSubtitle')}
+          main={{ label: t('kyc.result.done'), onPress: onDone }}
+        />
+      )
+    case 'resubmission':
+      return (
+        <KycOutcome
+          look="warning"
+          title={t('profile.kyc.intro.resubmission_required.title')}
+          body={t('profile.kyc.intro.resubmission_required.body')}
+          other={later}
+          main={{ label: t('profile.kyc.openCta'), onPress: onResubmit }}
+        />
+      )
+    default:
+      return (
+        <KycOutcome
+          look="error"
+          title={t('kyc.result.errorTitle')}
+          body={t('kyc.result.errorSubtitle')}
+          other={later}
+          main={{ label: t('kyc.error.tryAgain'), onPress: onRetry }}
+        />
+      )
+  }
+}

@@ -1,0 +1,81 @@
+import { useState } from 'react'
+import { submitKycInfo, useMe } from '@/api'
+import { useTranslation } from '@/i18n'
+import { InputField } from '@/ui'
+import { FormChoice, FormField, useForm } from '@/ui/form'
+import { checked, CountryField, requires, StepForm } from '../../form-kit'
+import { kycPrefill } from '../../prefill'
+import { useKycStep } from '../../use-kyc-step'
+import { sendToCheck } from '../check'
+import { useDueKycStore } from '../due-store'
+import { latitudeOf, longitudeOf } from './coordinates'
+import { usePlaceFill } from './use-place-fill'
+
+type Address = { country: string | null; postCode: string; town: string; street: string; latitude: string; longitude: string }
+
+const isFilled = requires<Address>('country', 'postCode', 'town', 'street')
+
+function isComplete(values: Address) {
+  const { errors } = isFilled(values)
+  const none = { type: 'required' }
+  return checked(values, {
+    ...errors,
+    ...(!latitudeOf(values.latitude) && { latitude: none }),
+    ...(!longitudeOf(values.longitude) && { longitude: none }),
+  })
+}
+
+const LINES = [
+  ['postCode', { autoCapitalize: 'characters' }],
+  ['town', { autoCapitalize: 'words' }],
+  ['street', { autoCapitalize: 'words' }],
+] as const
+
+export function KycAddressFormScreen({ onBack, onContinue }: { onBack: () => void; onContinue: () => void }) {
+  const { t } = useTranslation()
+  const { data: me } = useMe()
+  const [start] = useState((): Address => {
+    const known = kycPrefill(me)
+    const country = useDueKycStore.getState().country ?? known.country
+    return { country, postCode: known.postalCode, town: known.city, street: known.addressLine1, latitude: '', longitude: '' }
+  })
+  const form = useForm<Address>({ defaultValues: start, resolver: isComplete })
+  const { submit, error, dismissError } = useKycStep()
+  usePlaceFill(({ latitude, longitude }) => {
+    form.setValue('latitude', latitude)
+    form.setValue('longitude', longitude, { shouldValidate: true })
+  })
+
+  const send = ({ country, postCode, town, street, latitude, longitude }: Address) => {
+    const address = { country: country!, postCode: postCode.trim(), town: town.trim(), street: street.trim() }
+    const location = { latitude: latitudeOf(latitude)!, longitude: longitudeOf(longitude)! }
+    return submit(async () => {
+      await sendToCheck(() => submitKycInfo({ address, location }))
+      useDueKycStore.getState().set({ hasTypedAddress: true })
+    }, onContinue)
+  }
+  return (
+    <StepForm {...{ onBack, form, error, dismissError }} title={t('kyc.address.title')} subtitle={t('kyc.address.subtitle')} onSubmit={send}>
+      <FormChoice control={form.control} name="country">
+        {(choice) => <CountryField {...choice} label={t('kyc.address.countryLabel')} title={t('kyc.country.pickerTitle')} />}
+      </FormChoice>
+      {LINES.map(([name, typing]) => (
+        <FormField key={name} control={form.control} name={name}>
+          {(field) => <InputField {...field} {...typing} label={t(`kyc.address.${name}Label`)} placeholder={t(`kyc.address.${name}Placeholder`)} />}
+        </FormField>
+      ))}
+      {(['latitude', 'longitude'] as const).map((name) => (
+        <FormField key={name} control={form.control} name={name}>
+          {(field) => (
+            <InputField
+              {...field}
+              label={t(`kycDue.address.${name}Label`)}
+              placeholder={t(`kycDue.address.${name}Placeholder`)}
+              keyboardType="numbers-and-punctuation"
+            />
+          )}
+        </FormField>
+      ))}
+    </StepForm>
+  )
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { useTranslation } from '@/i18n'
+import { DocIcon, IdentityIcon, ScanIcon } from '@/icons'
+import { BENEFIT_ICON_SIZE } from '@/ui'
+import { KycCameraDeniedScreen } from '../../capture'
+import { KycErrorScreen, KycProcessingScreen } from '../../pages'
+import { useDueKycStore } from '../due-store'
+import { CameraQuestion, CapturePage, SuccessPage, useUpload } from '../papers'
+import { KycAddressChoiceScreen } from './KycAddressChoiceScreen'
+import { KycAddressFormScreen } from './KycAddressFormScreen'
+import { getKycAddressMode } from './mode'
+
+const HINTS = { recent: DocIcon, name: IdentityIcon, full: ScanIcon } as const
+
+type Page = 'choose' | 'form' | 'permission' | 'denied' | 'capture'
+
+/** Where people live: typed, or proved by a document. */
+export function KycAddressStep({ onBack, onContinue }: { onBack: () => void; onContinue: () => void }) {
+  const { t } = useTranslation()
+  const mode = useDueKycStore(({ country, requirements, hasTypedAddress }) => (hasTypedAddress ? 'choice' : getKycAddressMode(country, requirements)))
+  const [page, setPage] = useState<Page>(mode === 'poa' ? 'permission' : 'choose')
+  const { upload, send, forget } = useUpload()
+  const leavePaper = () => (mode === 'poa' ? onBack() : setPage('choose'))
+
+  switch (page) {
+    case 'choose':
+      return <KycAddressChoiceScreen onBack={onBack} onEnterManually={() => setPage('form')} onUploadDocument={() => setPage('permission')} />
+    case 'form':
+      return <KycAddressFormScreen onBack={() => setPage('choose')} onContinue={onContinue} />
+    case 'permission':
+      return <CameraQuestion title={t('kycDue.address.poaTitle')} onAnswer={(isGranted) => setPage(isGranted ? 'capture' : 'denied')} />
+    case 'denied':
+      return <KycCameraDeniedScreen onBack={leavePaper} onLater={onBack} />
+  }
+  switch (upload.is) {
+    case 'sending':
+      return <KycProcessingScreen title={t('kycDue.address.poaProcessingTitle')} subtitle={t('kycDue.address.poaProcessingSubtitle')} preview={upload.file} />
+    case 'sent':
+      return <SuccessPage title={t('kycDue.address.poaSuccessTitle')} subtitle={t('kycDue.address.poaSuccessSubtitle')} onOver={onContinue} onReturn={forget} />
+    case 'failed':
+      return (
+        <KycErrorScreen
+          title={t('kycDue.address.errorTitle')}
+          message={upload.why}
+          hints={(['recent', 'name', 'full'] as const).map((id) => {
+            const Icon = HINTS[id]
+            return { id, icon: <Icon size={BENEFIT_ICON_SIZE} />, title: t(`kycDue.address.hints.${id}.title`), subtitle: t(`kycDue.address.hints.${id}.subtitle`) }
+          })}
+          onRetry={forget}
+        />
+      )
+    case 'none':
+      return (
+        <CapturePage
+          shape="document"
+          allowGallery
+          allowPdf
+          title={t('kycDue.address.poaTitle')}
+          hint={t('kycDue.address.poaHint')}
+          onBack={leavePaper}
+          onCapture={(uri, mimeType) => void send({ uri, mimeType }, { type: 'UTILITY_BILL', filename: 'proof-of-address.jpg' })}
+        />
+      )
+  }
+}

@@ -1,0 +1,1 @@
+export { KycAddressStep } from './KycAddressStep'

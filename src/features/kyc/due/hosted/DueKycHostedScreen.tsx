@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import { getDueDiligenceLink, getKycHosted, isNoPendingCheckError, startKyc, useHostedLink, useMe, USER_ME_QUERY_KEY, type UserMe } from '@/api'
+import { queryClient } from '@/api/query-client'
+import { useTranslation } from '@/i18n'
+import { useHiddenTabBar } from '@/navigation'
+import { Button, Text } from '@/ui'
+import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import { KycCountryUnsupportedScreen } from '../../forms'
+import { HostedVerificationView } from '../../hosted'
+import { DueKycAgreementsScreen } from '../DueKycAgreementsScreen'
+import { KycCountryScreen, KycNameScreen } from '../person'
+import { readOutcomeAnew } from '../use-news-on-leaving'
+import { hostedStage, type DueKycHostedStage } from './stage'
+
+type DueKycHostedScreenProps = {
+  /** A further request, which skips everything before the page. */
+  dueDiligenceId?: string
+  onBack: () => void
+}
+
+async function openCheckPage() {
+  await startKyc()
+  return getKycHosted()
+}
+
+/** The check at the provider's page, which tells nothing: how it ended is read when people leave it. */
+export function DueKycHostedScreen({ dueDiligenceId, onBack }: DueKycHostedScreenProps) {
+  const { data: me } = useMe()
+  const [chosen, choose] = useState<DueKycHostedStage | null>(null)
+  const stage = hostedStage(me, chosen, dueDiligenceId)
+  const link = useHostedLink(
+    ['kyc', 'due', 'hosted', dueDiligenceId ?? null],
+    () => (dueDiligenceId ? getDueDiligenceLink(dueDiligenceId) : openCheckPage()),
+    stage === 'webview',
+  )
+  useHiddenTabBar(stage === 'webview')
+  useEffect(() => readOutcomeAnew, [])
+
+  switch (stage) {
+    case 'name':
+      return (
+        <KycNameScreen
+          persistToProfile
+          onBack={onBack}
+          onContinue={() => choose(queryClient.getQueryData<UserMe>(USER_ME_QUERY_KEY)?.country ? 'agreements' : 'country')}
+        />
+      )
+    case 'country':
+      return (
+        <KycCountryScreen
+          onBack={onBack}
+          onContinue={() => choose('agreements')}
+          onUnsupported={() => choose('country-unsupported')}
+          onExit={onBack}
+        />
+      )
+    case 'country-unsupported':
+      return <KycCountryUnsupportedScreen onContinueWithout={onBack} onChangeCountry={() => choose('country')} />
+    case 'agreements':
+      return <DueKycAgreementsScreen onBack={onBack} onContinue={() => choose('webview')} />
+    default:
+      return (
+        <HostedVerificationView
+          url={link.url}
+          linkFailed={link.error !== null}
+          linkFailure={isNoPendingCheckError(link.error) ? <AlreadyComplete onDone={onBack} /> : undefined}
+          onRetry={link.renew}
+          onClose={onBack}
+        />
+      )
+  }
+}
+
+function AlreadyComplete({ onDone }: { onDone: () => void }) {
+  const { t } = useTranslation()
+  return (
+    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: spacingTokens.screenPadding }}>
+      <Text {...typographyStyles.bodyRegular} color="$textSecondary" textAlign="center">
+        {t('profile.kyc.dueDiligence.alreadyPassed')}
+      </Text>
+      <Button onPress={onDone}>{t('profile.common.done')}</Button>
+    </View>
+  )
+}

@@ -1,0 +1,1 @@
+export { DueKycHostedScreen } from './DueKycHostedScreen'

@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { useTranslation } from '@/i18n'
+import { FlashIcon, IdentityIcon, ScanIcon } from '@/icons'
+import { BENEFIT_ICON_SIZE } from '@/ui'
+import { KycCameraDeniedScreen } from '../../capture'
+import { askForCamera } from '../../hosted'
+import { KycErrorScreen, KycProcessingScreen } from '../../pages'
+import { useDueKycStore } from '../due-store'
+import { CapturePage } from './CapturePage'
+import { getCaptureSides, paperOf, type KycDocumentKind } from './documents'
+import { KycDocumentTypeScreen } from './KycDocumentTypeScreen'
+import { SuccessPage } from './SuccessPage'
+import { useUpload } from './use-upload'
+
+const HINTS = { valid: IdentityIcon, full: ScanIcon, lighting: FlashIcon } as const
+
+type Phase = { is: 'type' } | { is: 'denied' } | { is: 'capture'; kind: KycDocumentKind; place: number }
+
+/** Which document, then each of its sides, photographed and handed in. */
+export function KycDocumentStep({ onBack, onContinue }: { onBack: () => void; onContinue: () => void }) {
+  const { t } = useTranslation()
+  const [phase, setPhase] = useState<Phase>({ is: 'type' })
+  const { upload, send, forget } = useUpload()
+  const chooseAnew = () => {
+    forget()
+    setPhase({ is: 'type' })
+  }
+  const choose = async (kind: KycDocumentKind) => {
+    useDueKycStore.getState().set({ documentType: kind })
+    const permission = await askForCamera()
+    setPhase(permission === 'granted' ? { is: 'capture', kind, place: 0 } : { is: 'denied' })
+  }
+
+  if (phase.is === 'type') return <KycDocumentTypeScreen onBack={onBack} onSelect={(kind) => void choose(kind)} />
+  if (phase.is === 'denied') return <KycCameraDeniedScreen onBack={chooseAnew} onLater={onBack} />
+
+  const { kind, place } = phase
+  const sides = getCaptureSides(kind)
+  const side = sides[place]!
+  const hasMore = place + 1 < sides.length
+  const turnTo = (next: number) => {
+    forget()
+    setPhase({ is: 'capture', kind, place: next })
+  }
+  switch (upload.is) {
+    case 'sending':
+      return <KycProcessingScreen title={t('kyc.document.processingTitle')} subtitle={t('kyc.document.processingSubtitle')} preview={upload.file} />
+    case 'sent':
+      return <SuccessPage title={t('kyc.document.successTitle')} subtitle={t('kyc.document.successSubtitle')} onOver={onContinue} onReturn={chooseAnew} />
+    case 'failed':
+      return (
+        <KycErrorScreen
+          title={t('kyc.document.errorTitle')}
+          message={upload.why}
+          hints={(['valid', 'full', 'lighting'] as const).map((id) => {
+            const Icon = HINTS[id]
+            return { id, icon: <Icon size={BENEFIT_ICON_SIZE} />, title: t(`kyc.document.hints.${id}.title`), subtitle: t(`kyc.document.hints.${id}.subtitle`) }
+          })}
+          onRetry={() => turnTo(0)}
+        />
+      )
+    case 'none':
+      return (
+        <CapturePage
+          // Each side begins with a camera of its own.
+          key={side}
+          shape="document"
+          allowGallery
+          allowPdf={false}
+          title={t(`kyc.document.sides.${side}.title`)}
+          hint={t(`kyc.document.sides.${side}.hint`)}
+          onBack={() => (place > 0 ? turnTo(place - 1) : chooseAnew())}
+          onCapture={(uri, mimeType) => void send({ uri, mimeType }, paperOf(kind, side), hasMore ? () => turnTo(place + 1) : undefined)}
+        />
+      )
+  }
+}

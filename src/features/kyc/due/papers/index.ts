@@ -1,0 +1,7 @@
+export { CameraQuestion } from './CameraQuestion'
+export { CapturePage } from './CapturePage'
+export { KycDocumentStep } from './KycDocumentStep'
+export { KycFaceStep } from './KycFaceStep'
+export { KycOptionRow } from './KycOptionRow'
+export { SuccessPage } from './SuccessPage'
+export { useUpload } from './use-upload'

@@ -1,0 +1,59 @@
+import { submitKycInfo, useMe, type KycInfo } from '@/api'
+import { PhoneIdentifierInput, usePhoneIdentifier } from '@/features/auth/kit'
+import { useTranslation } from '@/i18n'
+import { Button } from '@/ui'
+import { toIsoBirthDate } from '../../birth-date'
+import { tellProfile } from '../../form-kit'
+import { KycFlowLayout } from '../../frame'
+import { kycPrefill } from '../../prefill'
+import { useKycStep } from '../../use-kyc-step'
+import { sendToCheck } from '../check'
+import { useDueKycStore, type DueKycForm } from '../due-store'
+
+/** What three steps have asked. */
+export const personOf = ({ firstName, lastName, dateOfBirth, nationality, taxResidenceCountry, country, phone }: DueKycForm): KycInfo => ({
+  firstName,
+  lastName,
+  dob: toIsoBirthDate(dateOfBirth) ?? undefined,
+  nationality: nationality ?? country ?? undefined,
+  taxResidenceCountry: taxResidenceCountry ?? country ?? undefined,
+  phone,
+})
+
+async function sendPerson(): Promise<void> {
+  const answers = useDueKycStore.getState()
+  await sendToCheck(() => submitKycInfo(personOf(answers)))
+  void tellProfile(answers)
+}
+
+export function KycPhoneScreen({ onBack, onContinue }: { onBack: () => void; onContinue: () => void }) {
+  const { t } = useTranslation()
+  const { data: me } = useMe()
+  const answers = useDueKycStore.getState()
+  const known = kycPrefill(me)
+  const phone = usePhoneIdentifier(answers.phone || known.phone, answers.country ?? known.country ?? undefined)
+  const step = useKycStep()
+
+  const proceed = () => {
+    const typed = phone.validateAndGetIdentifier()
+    if (!typed) return
+    useDueKycStore.getState().set({ phone: typed.replace(/\s/g, '') })
+    void step.submit(sendPerson, onContinue)
+  }
+  return (
+    <KycFlowLayout
+      onBack={onBack}
+      title={t('kyc.phone.title')}
+      subtitle={t('kyc.phone.subtitle')}
+      error={step.error}
+      onErrorDismiss={step.dismissError}
+      footer={
+        <Button fullWidth disabled={!phone.isComplete} loading={step.loading} onPress={proceed}>
+          {t('kyc.common.continue')}
+        </Button>
+      }
+    >
+      <PhoneIdentifierInput {...phone} label={t('kyc.phone.label')} />
+    </KycFlowLayout>
+  )
+}

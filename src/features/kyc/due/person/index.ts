@@ -1,0 +1,5 @@
+export { KycCountryScreen } from './KycCountryScreen'
+export { KycDobScreen } from './KycDobScreen'
+export { KycNameScreen } from './KycNameScreen'
+export { KycPhoneScreen } from './KycPhoneScreen'
+export { KycTaxIdScreen } from './KycTaxIdScreen'

@@ -1,0 +1,1 @@
+export { KycOccupationScreen } from './KycOccupationScreen'

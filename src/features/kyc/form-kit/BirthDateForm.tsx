@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { useTranslation } from '@/i18n'
+import { AlertModal, DateInput, SheetIconBadge, Text } from '@/ui'
+import { FormField, useForm } from '@/ui/form'
+import { colors, typographyStyles } from '@/ui/tokens'
+import { KYC_MIN_AGE_YEARS, validateKycBirthDate } from '../birth-date'
+import { checked } from './rules'
+import { StepForm, type StepFrame } from './StepForm'
+
+type Born = { dateOfBirth: string }
+
+/** Whoever is too young may go on, and is told then. */
+function isDate(values: Born) {
+  const verdict = validateKycBirthDate(values.dateOfBirth)
+  return checked(values, verdict === 'incomplete' || verdict === 'invalid' ? { dateOfBirth: { type: verdict } } : {})
+}
+
+const isWhole = (text: string) => validateKycBirthDate(text) !== 'incomplete'
+
+type BirthDateFormProps = StepFrame & {
+  /** What it begins with, "05.03.1990" or nothing. */
+  start: string
+  /** Hears of nobody who is too young. */
+  onSubmit: (dateOfBirth: string) => unknown
+}
+
+export function BirthDateForm({ start, onSubmit, ...frame }: BirthDateFormProps) {
+  const { t } = useTranslation()
+  const form = useForm<Born>({ defaultValues: { dateOfBirth: start }, resolver: isDate })
+  const [isTooYoung, setTooYoung] = useState(false)
+  const save = ({ dateOfBirth }: Born) => (validateKycBirthDate(dateOfBirth) === 'too-young' ? setTooYoung(true) : onSubmit(dateOfBirth))
+  return (
+    <>
+      <StepForm {...frame} form={form} title={t('kyc.dob.title')} subtitle={t('kyc.dob.subtitle')} onSubmit={save}>
+        <FormField control={form.control} name="dateOfBirth" errors={{ invalid: t('kyc.dob.invalid') }} isComplete={isWhole}>
+          {(field) => <DateInput {...field} placeholder={t('kyc.dob.placeholder')} />}
+        </FormField>
+      </StepForm>
+      <TooYoungAlert open={isTooYoung} onClose={() => setTooYoung(false)} />
+    </>
+  )
+}
+
+function TooYoungAlert({ open, onClose }: { open: boolean; onClose: () => void }) {
+  const { t } = useTranslation()
+  return (
+    <AlertModal
+      open={open}
+      onOpenChange={onClose}
+      icon={
+        <SheetIconBadge backgroundColor={colors.accent.blue} inset>
+          <Text {...typographyStyles.title2Emphasized} color="$textPrimary">
+            {`${KYC_MIN_AGE_YEARS}+`}
+          </Text>
+        </SheetIconBadge>
+      }
+      heading={t('kyc.dob.tooYoungTitle')}
+      body={t('kyc.dob.tooYoungBody')}
+      primary={{ label: t('kyc.common.okay'), onPress: onClose }}
+    />
+  )
+}

@@ -1,0 +1,6 @@
+export { BirthDateForm } from './BirthDateForm'
+export { CountryField } from './CountryField'
+export { NameForm } from './NameForm'
+export { checked, requires } from './rules'
+export { StepForm, type StepFrame } from './StepForm'
+export { tellProfile } from './tell-profile'
