@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { acceptKycTos } from '@/api'
-import { currentSession } from '@/api/session-counter'
 import { useTranslation } from '@/i18n'
 import { LEGAL_LINKS } from '@/navigation/legal-links'
 import { TextLink } from '@/ui'
@@ -8,15 +7,13 @@ import { typographyStyles } from '@/ui/tokens'
 import { AgreementRow } from '../frame'
 import { KycAgreementsPage } from '../pages'
 import { useKycStep } from '../use-kyc-step'
-import { ensureDueKycSession } from './check'
+import { askProvider, ensureDueKycSession } from './check'
 import { useDueKycStore } from './due-store'
 
 async function acceptTerms(): Promise<void> {
-  const session = currentSession()
   await ensureDueKycSession()
-  if (useDueKycStore.getState().tos?.status === 'accepted') return
-  const tos = await acceptKycTos()
-  if (session === currentSession()) useDueKycStore.getState().set({ tos })
+  const { tos, set } = useDueKycStore.getState()
+  if (tos?.status !== 'accepted') await askProvider(acceptKycTos, (tos) => set({ tos }))
 }
 
 const ROWS = ['dueTos', 'duePrivacy'] as const

@@ -6,7 +6,7 @@ import { useHiddenTabBar, WEB_ORIGIN } from '@/navigation'
 import { AppWebView } from '@/ui'
 import { colors } from '@/ui/tokens'
 import { Unread } from '../frame'
-import { useCameraQuestion } from '../hosted'
+import { useCameraQuestion } from '../use-camera-question'
 
 /** While the app is developed, its own origin is not a secure one, and has the provider's pages. */
 const ORIGINS = ['https://*', WEB_ORIGIN]

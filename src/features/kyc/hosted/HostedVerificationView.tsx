@@ -9,10 +9,10 @@ import { AppScreenShell } from '@/ui/layout'
 import { colors } from '@/ui/tokens'
 import { Unread } from '../frame'
 import { KycErrorScreen } from '../pages'
+import { useCameraQuestion } from '../use-camera-question'
 import { RAIN_HOSTED_INJECTION } from './check-script'
 import { HostedLoader } from './HostedLoader'
 import { isPageError, nextPageState, readPageMessage, type PageFailure } from './page-state'
-import { useCameraQuestion } from './use-camera-question'
 
 type HostedVerificationViewProps = {
   /** Null while there is no address. */

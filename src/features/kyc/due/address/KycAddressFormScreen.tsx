@@ -49,10 +49,8 @@ export function KycAddressFormScreen({ onBack, onContinue }: { onBack: () => voi
   const send = ({ country, postCode, town, street, latitude, longitude }: Address) => {
     const address = { country: country!, postCode: postCode.trim(), town: town.trim(), street: street.trim() }
     const location = { latitude: latitudeOf(latitude)!, longitude: longitudeOf(longitude)! }
-    return submit(async () => {
-      await sendToCheck(() => submitKycInfo({ address, location }))
-      useDueKycStore.getState().set({ hasTypedAddress: true })
-    }, onContinue)
+    const remember = () => useDueKycStore.getState().set({ hasTypedAddress: true })
+    return submit(() => sendToCheck(() => submitKycInfo({ address, location }), remember), onContinue)
   }
   return (
     <StepForm {...{ onBack, form, error, dismissError }} title={t('kyc.address.title')} subtitle={t('kyc.address.subtitle')} onSubmit={send}>

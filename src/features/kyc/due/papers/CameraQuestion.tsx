@@ -1,5 +1,5 @@
-import { useCameraQuestion } from '../../hosted'
 import { KycProcessingScreen } from '../../pages'
+import { useCameraQuestion } from '../../use-camera-question'
 
 /** Asks for the camera, once. Whatever the answer is, it leads on. */
 export function CameraQuestion({ title, onAnswer }: { title: string; onAnswer: (isGranted: boolean) => void }) {

@@ -1,29 +1,21 @@
-import { submitKycInfo, useMe, type KycInfo } from '@/api'
+import { submitKycInfo, useMe } from '@/api'
 import { PhoneIdentifierInput, usePhoneIdentifier } from '@/features/auth/kit'
 import { useTranslation } from '@/i18n'
 import { Button } from '@/ui'
-import { toIsoBirthDate } from '../../birth-date'
 import { tellProfile } from '../../form-kit'
 import { KycFlowLayout } from '../../frame'
 import { kycPrefill } from '../../prefill'
 import { useKycStep } from '../../use-kyc-step'
 import { sendToCheck } from '../check'
-import { useDueKycStore, type DueKycForm } from '../due-store'
+import { useDueKycStore } from '../due-store'
+import { personOf } from './person-of'
 
-/** What three steps have asked. */
-export const personOf = ({ firstName, lastName, dateOfBirth, nationality, taxResidenceCountry, country, phone }: DueKycForm): KycInfo => ({
-  firstName,
-  lastName,
-  dob: toIsoBirthDate(dateOfBirth) ?? undefined,
-  nationality: nationality ?? country ?? undefined,
-  taxResidenceCountry: taxResidenceCountry ?? country ?? undefined,
-  phone,
-})
-
-async function sendPerson(): Promise<void> {
+function sendPerson() {
   const answers = useDueKycStore.getState()
-  await sendToCheck(() => submitKycInfo(personOf(answers)))
-  void tellProfile(answers)
+  return sendToCheck(
+    () => submitKycInfo(personOf(answers)),
+    () => void tellProfile(answers),
+  )
 }
 
 export function KycPhoneScreen({ onBack, onContinue }: { onBack: () => void; onContinue: () => void }) {
