@@ -12,6 +12,8 @@ onSessionEnd('payment runs', () => latest.clear())
 export type Run = {
   /** By the steady clock. */
   startedAt: number
+  /** Whether the page is still there that will tell its end. Absent: the page holds people, though not for ever. */
+  isWatched?: () => boolean
   /** Every step begins here: after a sign-out it would go out with the next person's token, and their wallet would sign. */
   step: <T>(begin: () => T) => T
   /** Told as soon as it is known. Of two runs with one purpose in common, only the later may pay. */
@@ -20,7 +22,7 @@ export type Run = {
   mayPay: () => void
 }
 
-export function beginRun(): Run {
+export function beginRun(isWatched?: () => boolean): Run {
   const session = currentSession()
   const number = (count += 1)
   const own = new Set<string>()
@@ -29,6 +31,7 @@ export function beginRun(): Run {
   }
   return {
     startedAt: steadyNow(),
+    isWatched,
     step: (begin) => {
       check()
       return begin()

@@ -216,3 +216,29 @@ test('a top-up in euros counts on the card at once, to the cent', async () => {
   expect(shown).toBe(cardBalance.spendingPower)
   expect(shown).toBeGreaterThan(11_070)
 })
+
+test.each([
+  ['card', 'USD', '/transfers/submit', DOLLARS_ADDED],
+  ['cardWithdraw', 'USD', '/withdraw/submit', DOLLARS_REMOVED],
+  ['card', 'EUR', '/swap/submit', EUROS_ADDED],
+] as const)('whoever leaves before the end and does the same again has moved the money once (%s, %s)', async (flow, main, path, moves) => {
+  const button = flow === 'card' ? 'Add' : 'Remove'
+  const run = async () => {
+    await open(flow, main, '10')
+    await press(button)
+    await vi.waitFor(() => expect(world.count(path)).toBe(1), PATIENCE)
+    cleanup()
+    await new Promise((resolve) => setTimeout(resolve, 3000))
+    await open(flow, main, '10')
+    await press(button)
+    await shows(flow === 'card' ? 'You added' : 'You removed')
+  }
+  expect(await moved(world, run)).toEqual(moves)
+  cleanup()
+  // The end has been heard, so that this is another wish.
+  expect(await moved(world, async () => {
+    await open(flow, main, '10')
+    await press(button)
+    await shows(flow === 'card' ? 'You added' : 'You removed')
+  })).toEqual(moves)
+})

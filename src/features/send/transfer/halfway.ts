@@ -72,12 +72,12 @@ export function halfwayTask(
     return outcome
   }
 
-  return () => {
+  return (isWatched) => {
     const startedAt = steadyNow()
     const payment = (mine = carryOn())
-    payment.running ??= taskOf(readPasscode, (run, _, passcode) => finish(run, payment, passcode))().finally(() => Object.assign(payment, { running: undefined, ranAt: Date.now() }))
+    payment.running ??= taskOf(readPasscode, (run, _, passcode) => finish(run, payment, passcode))(isWatched).finally(() => Object.assign(payment, { running: undefined, ranAt: Date.now() }))
     return payment.running.then((outcome) => {
-      if (isSeenBy({ startedAt })) forgetPayment(payment)
+      if (isSeenBy({ startedAt, isWatched })) forgetPayment(payment)
       return outcome
     })
   }
