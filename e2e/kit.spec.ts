@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { button } from './person'
+import { button, field, press, text } from './person'
 import { expect, play, test } from './world'
 
 const raiseKeyboard = (page: Page, height: number) => play(page, 'keyboard', { height })
@@ -46,6 +46,31 @@ test('a form keeps the focused field above the keyboard and its floating footer'
   }
   await button(page, 'Close the keyboard').first().click()
   await expect(page.getByText('Keyboard hidden')).toBeVisible()
+})
+
+test('another search and another tab begin at their first result, and stay under the finger', async ({ page, world }) => {
+  await page.goto('/gallery?page=drawers')
+  await press(page, 'Open at row 500')
+  await expect(text(page, 'Row 500')).toBeInViewport()
+  const { y } = await frame(field(page, 'Search'))
+  for (const [search, first] of [['1', 'Row 1'], ['777', 'Row 777']] as const) {
+    await field(page, 'Search').fill(search)
+    await expect(text(page, first)).toBeInViewport()
+    expect((await frame(field(page, 'Search'))).y).toBe(y)
+  }
+
+  await page.setViewportSize({ width: 390, height: 500 })
+  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.openHome(page, 'ada')
+  await press(page, 'Swap')
+  await press(page, /^USD, Balance/)
+  await press(page, 'Crypto')
+  await button(page, 'Fiat').hover()
+  await page.mouse.wheel(0, 300)
+  await expect(text(page, 'SOL').last()).not.toBeInViewport()
+  await button(page, 'Fiat').dblclick({ delay: 60 })
+  await expect(text(page, 'US Dollar')).toBeInViewport()
+  await expect(field(page, 'Search asset...')).not.toBeFocused()
 })
 
 test('a toast at the bottom stands just above the keyboard', async ({ page }) => {

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { Chip } from './Chip'
+import { useFirstResultFor } from './first-result'
 import { colors } from './tokens/palette'
 
 /** Before a tab that is scrolled into sight, so that its neighbour shows. */
@@ -19,6 +20,7 @@ export function ChipTabs<Key extends string>({ tabs, active, onChange }: ChipTab
   const measures = useRef({ content: 0, room: 0, x: 0 })
   const [hasBefore, setHasBefore] = useState(false)
   const [hasAfter, setHasAfter] = useState(false)
+  useFirstResultFor(active)
 
   const measured = (news: Partial<typeof measures.current>) => {
     const { content, room, x } = Object.assign(measures.current, news)

@@ -56,10 +56,9 @@ export function CountryPicker({
     return query ? all.filter(({ iso, name, otherNames, callingCode }) => isFound(name, iso, callingCode, ...otherNames)) : all
   }, [all, query])
 
-  // The chosen country stands in the middle of the whole list. What is found begins at its top.
+  // The chosen country stands in the middle of the whole list.
   useEffect(() => {
-    if (query) return drawer.current?.scrollToTop()
-    const at = open && value ? countries.findIndex(({ iso }) => iso === value) : -1
+    const at = open && !query && value ? countries.findIndex(({ iso }) => iso === value) : -1
     if (at <= 0) return
     const frame = requestAnimationFrame(() => drawer.current?.scrollToIndex(at, 0.5))
     return () => cancelAnimationFrame(frame)

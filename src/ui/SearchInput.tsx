@@ -5,6 +5,7 @@ import { aroundTextField, TextField } from '@/platform/TextField'
 import { touchArea } from '@/platform/touch-area'
 import { CloseIcon, SearchEmptyIcon } from '@/icons'
 import { asInput, fieldInputStyle, typedTextStyle } from './field-look'
+import { useFirstResultFor } from './first-result'
 import { focusWithKeyboard } from './focus-with-keyboard'
 import { usePageSettled } from './hooks/page-settled'
 import { BEHIND_TEXT } from './InputField'
@@ -60,6 +61,7 @@ export function SearchInput({ value, onChangeText, placeholder, showIcon = true,
   const input = useRef<TextField>(null)
   const focus = () => focusWithKeyboard(input.current)
   usePageSettled((isInFront) => isInFront && focus(), autoFocus)
+  useFirstResultFor(value.trim())
 
   return (
     <Bar tone={tone} showIcon={showIcon} {...aroundTextField}>

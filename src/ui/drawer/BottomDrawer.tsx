@@ -45,7 +45,6 @@ function TallDrawer<Item>({ open, onOpenChange, extendContentBottom = false, bot
       if (rows.current) rows.current.scrollToIndex(...where)
       else early.current = where
     },
-    scrollToTop: () => rows.current?.scrollToTop(),
   }))
 
   return (

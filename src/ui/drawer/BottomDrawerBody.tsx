@@ -1,8 +1,9 @@
-import { useState, type ReactNode, type Ref } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useRef, useState, type ReactNode, type Ref } from 'react'
+import { StyleSheet, View, type FlatList, type ScrollView } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE, AppHeaderBackButton, AppHeaderCloseButton } from '../header-buttons'
+import { ToFirstResult } from '../first-result'
 import { SheetDragHandle } from '../sheet/SheetDragHandle'
 import { Text } from '../Text'
 import { colors } from '../tokens/palette'
@@ -50,15 +51,24 @@ export function BottomDrawerBody<Item>({
 }: BottomDrawerBodyProps<Item>) {
   const [measuredTitle, setMeasuredTitle] = useState(0)
   const [pinnedHeight, setPinnedHeight] = useState(0)
+  const [areaHeight, setAreaHeight] = useState(0)
   const isCramped = useIsCramped()
   const scrollY = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollY.value = contentOffset.y
   })
+  const flatList = useRef<FlatList>(null)
+  const scrollView = useRef<ScrollView>(null)
   const hasLargeTitle = !isCramped && Boolean(hero || title || subtitle)
   // A step without a title may follow one that had it.
   const titleHeight = hasLargeTitle ? measuredTitle : 0
   const collapsing = { threshold: titleHeight, fadeOffset: 24, translateY: 0 }
+  // The pinned row stays where it is, under the finger that has chosen another list; a short one leaves room for that.
+  const toFirstResult = () => {
+    const offset = Math.min(scrollY.get(), titleHeight)
+    flatList.current?.scrollToOffset({ offset, animated: false })
+    scrollView.current?.scrollTo({ y: offset, animated: false })
+  }
   const heroStyle = useCollapsingHeroStyle(scrollY, collapsing)
   const compactStyle = useCollapsingCompactHeaderStyle(scrollY, collapsing)
 
@@ -70,7 +80,7 @@ export function BottomDrawerBody<Item>({
   ) : null
   const pinnedRow = pinned ? (
     <View onLayout={({ nativeEvent }) => setPinnedHeight(nativeEvent.layout.height)} style={styles.pinned}>
-      {pinned}
+      <ToFirstResult value={toFirstResult}>{pinned}</ToFirstResult>
     </View>
   ) : null
 
@@ -82,7 +92,7 @@ export function BottomDrawerBody<Item>({
     ...closesKeyboardOnDrag,
     showsVerticalScrollIndicator: false,
   }
-  const bottomPadding = footer ? 0 : (bottomInset ?? 0) + 16
+  const ends = { paddingBottom: footer ? 0 : (bottomInset ?? 0) + 16, minHeight: pinnedRow ? areaHeight + titleHeight : undefined }
 
   return (
     <View style={styles.body}>
@@ -99,7 +109,7 @@ export function BottomDrawerBody<Item>({
           {headerRight ?? (onBack ? closeButton : <View style={styles.spacer} />)}
         </View>
       </SheetDragHandle>
-      <View style={styles.area}>
+      <View onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)} style={styles.area}>
         {list ? (
           <DrawerRows
             ref={ref}
@@ -108,14 +118,16 @@ export function BottomDrawerBody<Item>({
             titleHeight={titleHeight}
             pinned={pinnedRow}
             pinnedHeight={pinnedHeight}
-            bottomPadding={bottomPadding}
+            contentStyle={ends}
             scrolling={scrolling}
+            flatList={flatList}
           />
         ) : (
           <Animated.ScrollView
+            ref={scrollView as never}
             {...scrolling}
             stickyHeaderIndices={pinnedRow ? [1] : undefined}
-            contentContainerStyle={[styles.content, { paddingBottom: bottomPadding }]}
+            contentContainerStyle={[styles.content, ends]}
           >
             {/* Stays without a title: a pinned field that changed its place would lose the keyboard. */}
             <View>{largeTitle}</View>

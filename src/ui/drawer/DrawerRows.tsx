@@ -1,5 +1,5 @@
-import { memo, useCallback, useEffect, useImperativeHandle, useMemo, useRef, type ReactElement, type ReactNode, type Ref } from 'react'
-import { StyleSheet, View, type FlatList } from 'react-native'
+import { memo, useCallback, useEffect, useImperativeHandle, useMemo, useRef, type ReactElement, type ReactNode, type Ref, type RefObject } from 'react'
+import { StyleSheet, View, type FlatList, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { colors } from '../tokens/palette'
 import { PICKER_LIST_PADDING, PICKER_LIST_RADIUS, rowLength, rowOffset } from './row-offsets'
@@ -17,7 +17,6 @@ export type BottomDrawerList<Item> = {
 export type BottomDrawerHandle = {
   /** `index` counts the rows of `data`; `viewPosition` is 0 for the top of what is in sight, 0.5 for its middle, 1 for its bottom. */
   scrollToIndex: (index: number, viewPosition: number) => void
-  scrollToTop: () => void
 }
 
 type RowProps<Item> = { item: Item; renderItem: (item: Item) => ReactNode; height: number; isFirst: boolean; isLast: boolean }
@@ -33,8 +32,9 @@ type DrawerRowsProps<Item> = {
   titleHeight: number
   pinned: ReactElement | null
   pinnedHeight: number
-  bottomPadding: number
+  contentStyle: ViewStyle
   scrolling: ScrollingProps
+  flatList: RefObject<FlatList | null>
   ref?: Ref<BottomDrawerHandle>
 }
 
@@ -43,7 +43,7 @@ export type ScrollingProps = Pick<
   'onScroll' | 'scrollEventThrottle' | 'stickyHeaderIndices' | 'keyboardShouldPersistTaps' | 'keyboardDismissMode' | 'onTouchMove' | 'showsVerticalScrollIndicator'
 >
 
-export function DrawerRows<Item>({ list, title, titleHeight, pinned, pinnedHeight, bottomPadding, scrolling, ref }: DrawerRowsProps<Item>) {
+export function DrawerRows<Item>({ list, title, titleHeight, pinned, pinnedHeight, contentStyle, scrolling, flatList, ref }: DrawerRowsProps<Item>) {
   const { data, rowHeight, keyExtractor, renderItem, empty } = list
   const pinnedCount = pinned ? 1 : 0
   const rowCount = data.length
@@ -53,7 +53,6 @@ export function DrawerRows<Item>({ list, title, titleHeight, pinned, pinnedHeigh
   )
   const items = useMemo<(Item | null)[]>(() => (pinnedCount ? [null, ...data] : [...data]), [pinnedCount, data])
 
-  const flatList = useRef<FlatList>(null)
   const wanted = useRef<{ index: number; viewPosition: number } | null>(null)
   const isLaidOut = useRef(false)
   const isMeasured = (!title || titleHeight > 0) && (!pinned || pinnedHeight > 0)
@@ -66,7 +65,7 @@ export function DrawerRows<Item>({ list, title, titleHeight, pinned, pinnedHeigh
     if (index < 0 || index >= rowCount) return
     const viewOffset = pinnedHeight * (1 - viewPosition)
     flatList.current?.scrollToIndex({ index: index + pinnedCount, viewPosition, viewOffset, animated: false })
-  }, [isMeasured, rowCount, pinnedCount, pinnedHeight])
+  }, [isMeasured, rowCount, pinnedCount, pinnedHeight, flatList])
 
   useEffect(jump, [jump])
   useImperativeHandle(
@@ -76,7 +75,6 @@ export function DrawerRows<Item>({ list, title, titleHeight, pinned, pinnedHeigh
         wanted.current = { index, viewPosition }
         jump()
       },
-      scrollToTop: () => flatList.current?.scrollToOffset({ offset: 0, animated: false }),
     }),
     [jump],
   )
@@ -107,7 +105,7 @@ export function DrawerRows<Item>({ list, title, titleHeight, pinned, pinnedHeigh
         isLaidOut.current = true
         jump()
       }}
-      contentContainerStyle={{ paddingBottom: bottomPadding }}
+      contentContainerStyle={contentStyle}
       initialNumToRender={14}
       maxToRenderPerBatch={16}
       windowSize={7}

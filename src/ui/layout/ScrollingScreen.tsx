@@ -1,9 +1,10 @@
 import { useRef, useState, type ReactNode } from 'react'
-import { View } from 'react-native'
+import { View, type ScrollView } from 'react-native'
 import { useSharedValue, type SharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BlurTargetView } from '@/platform/frost'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
+import { ToFirstResult } from '../first-result'
 import { FormScrollView } from '../FormScrollView'
 import { spacingTokens } from '../tokens/sizes'
 import { AppStickyHeader } from './AppStickyHeader'
@@ -63,6 +64,7 @@ export function ScrollingScreen<Item>({
   const { top, bottom, left, right } = useSafeAreaInsets()
   const tabBarOffset = useTabBarOffset()
   const blurTarget = useRef<View>(null)
+  const scrollView = useRef<ScrollView>(null)
   const ownScrollY = useSharedValue(0)
   const scrollY = givenScrollY ?? ownScrollY
   const [titleHeight, setTitleHeight] = useState(LARGE_TITLE_HEIGHT)
@@ -96,7 +98,7 @@ export function ScrollingScreen<Item>({
         {backdrop === 'glow' && <ScrollingGlowBackdrop scrollY={scrollY} />}
         {backdrop === 'plain' && <BlurTargetBackdrop />}
         <View style={{ flex: 1, minHeight: 0 }}>
-          {list ? <ScreenList {...scrolling} list={list} ListHeaderComponent={content} /> : <FormScrollView {...scrolling} obscuredBottom={spaceBelowField}>{content}</FormScrollView>}
+          {list ? <ScreenList {...scrolling} list={list} ListHeaderComponent={content} /> : <FormScrollView {...scrolling} ref={scrollView} obscuredBottom={spaceBelowField}>{content}</FormScrollView>}
         </View>
         {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
       </BlurTargetView>
@@ -108,7 +110,7 @@ export function ScrollingScreen<Item>({
           style={{ position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 }}
         >
           <HeaderBlurBackground scrollY={scrollY} blurTarget={blurTarget} />
-          {header}
+          <ToFirstResult value={() => scrollView.current?.scrollTo({ y: 0, animated: false })}>{header}</ToFirstResult>
         </View>
       ) : (
         <AppStickyHeader

@@ -1,10 +1,9 @@
-import { useCallback, useMemo, useRef, useState, type ReactNode } from 'react'
+import { useCallback, useMemo, useState, type ReactNode } from 'react'
 import { View } from 'react-native'
 import type { AssetClass, TokenOption } from '@/api'
 import { AssetHoldingIcon } from '@/features/movements/icons'
 import { BottomDrawer, SearchInput } from '@/ui'
 import { ChipTabs } from '@/ui/ChipTabs'
-import type { BottomDrawerHandle } from '@/ui/drawer/DrawerRows'
 import { useDrawerSearch } from '@/ui/picker/drawer-search'
 import { PickerDetailedRow, PickerEmptyState } from '@/ui/picker/rows'
 import { formatSendCurrencyBalance } from './currency-balance'
@@ -42,7 +41,6 @@ export function SendCurrencyPicker({
   balanceLabel,
   ...look
 }: SendCurrencyPickerProps) {
-  const drawer = useRef<BottomDrawerHandle>(null)
   const { open, changeOpen, search, setSearch, query } = useDrawerSearch()
   const [chosenTab, setTab] = useState<AssetClass>()
   const classes = useMemo(() => classesOf(currencies), [currencies])
@@ -86,7 +84,6 @@ export function SendCurrencyPicker({
         }}
       />
       <BottomDrawer
-        ref={drawer}
         open={open}
         onOpenChange={changeOpen}
         title={title}
@@ -98,10 +95,7 @@ export function SendCurrencyPicker({
               <ChipTabs
                 tabs={classes.map((key) => ({ key, label: tabLabels[key] }))}
                 active={tab}
-                onChange={(next) => {
-                  setTab(next)
-                  drawer.current?.scrollToTop()
-                }}
+                onChange={setTab}
               />
             )}
           </View>

@@ -1,10 +1,9 @@
-import { useCallback, useMemo, useRef, useState } from 'react'
+import { useCallback, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import type { AssetClass, TokenOption } from '@/api'
 import { useTranslation } from '@/i18n'
 import { BottomDrawer, SearchInput } from '@/ui'
 import { ChipTabs } from '@/ui/ChipTabs'
-import type { BottomDrawerHandle } from '@/ui/drawer/DrawerRows'
 import { PickerEmptyState } from '@/ui/picker/rows'
 import { foundAssets } from './found-assets'
 import { SWAP_ASSET_ROW_HEIGHT, SwapAssetListItem } from './SwapAssetListItem'
@@ -23,7 +22,6 @@ type SwapAssetPickerProps = {
 
 export function SwapAssetPicker({ assets, value, open, initialTab = 'fiat', onOpenChange, onValueChange }: SwapAssetPickerProps) {
   const { t } = useTranslation()
-  const drawer = useRef<BottomDrawerHandle>(null)
   const [search, setSearch] = useState('')
   const [tab, setTab] = useState(initialTab)
   const found = useMemo(() => foundAssets(assets, tab, search), [assets, tab, search])
@@ -40,7 +38,6 @@ export function SwapAssetPicker({ assets, value, open, initialTab = 'fiat', onOp
 
   return (
     <BottomDrawer
-      ref={drawer}
       open={open}
       onOpenChange={onOpenChange}
       title={t('swap.assetPickerTitle')}
@@ -52,10 +49,7 @@ export function SwapAssetPicker({ assets, value, open, initialTab = 'fiat', onOp
             <ChipTabs
               tabs={CLASSES.map((key) => ({ key, label: t(`swap.tabs.${key}`) }))}
               active={tab}
-              onChange={(next) => {
-                setTab(next)
-                drawer.current?.scrollToTop()
-              }}
+              onChange={setTab}
             />
           )}
         </View>
