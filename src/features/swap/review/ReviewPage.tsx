@@ -6,7 +6,7 @@ import { spacingTokens } from '@/ui/tokens'
 import { resolveSwapErrorMessage } from '../run'
 import { ExchangeDetails, type ReviewedExchange } from './ExchangeDetails'
 import { PriceCountdown } from './PriceCountdown'
-import type { ReviewPhase } from './review-phase'
+import { isRunning, type ReviewPhase } from './review-phase'
 
 type ReviewPageProps = {
   exchange: ReviewedExchange
@@ -25,7 +25,7 @@ export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol,
   const failure = phase.is === 'error' ? resolveSwapErrorMessage(phase.error, t) : undefined
   const hasPrice = exchange.result !== undefined
   const problem = failure?.message ?? (!hasPrice && priceError ? resolveSwapErrorMessage(priceError, t).message : undefined)
-  const isRunning = phase.is === 'processing' || phase.is === 'submitted'
+  const runs = isRunning(phase)
   return (
     <AppScreenShell
       title={t('swap.reviewTitle')}
@@ -38,14 +38,16 @@ export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol,
               <Problem text={problem} />
             </View>
           )}
-          <Button fullWidth loading={isRunning || (!hasPrice && !problem)} disabled={!hasPrice || failure?.retryable === false} onPress={onConfirm}>
+          <Button fullWidth loading={runs || (!hasPrice && !problem)} disabled={!hasPrice || failure?.retryable === false} onPress={onConfirm}>
             {t(failure?.retryable ? 'swap.tryAgain' : 'swap.confirm')}
           </Button>
         </FadingFooter>
       }
     >
       <View style={styles.content}>
-        <PriceCountdown updatedAt={pricedAt} />
+        <View aria-hidden={runs} style={runs && styles.unseen}>
+          <PriceCountdown updatedAt={pricedAt} />
+        </View>
         <ExchangeDetails exchange={exchange} acceptedSol={acceptedSol} />
       </View>
     </AppScreenShell>
@@ -68,6 +70,7 @@ const SWEEP_MS = 1250
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: spacingTokens.screenPadding, gap: 16 },
+  unseen: { opacity: 0 },
   // Beside the button, where a low window shows it, too.
   progress: { gap: 8, paddingTop: 12, paddingBottom: 16 },
 })

@@ -3,7 +3,7 @@ import { useBackRules } from '@/navigation'
 import { useGasConsent } from '../network-fee'
 import type { ReadPasscode } from '../run'
 import { useSwapQuote, type SwapQuoteSnapshot } from '../session'
-import { wayBackFrom } from './review-phase'
+import { isRunning, wayBackFrom } from './review-phase'
 import { ReviewPage } from './ReviewPage'
 import { useExchangeRun } from './use-exchange-run'
 
@@ -31,7 +31,7 @@ export function SwapReviewScreen({ quote, resolvePasscode, onBack, onSuccess, on
   return (
     <>
       <ReviewPage
-        exchange={{ ...quote, result }}
+        exchange={isRunning(phase) ? quote : { ...quote, result }}
         pricedAt={dataUpdatedAt}
         priceError={error}
         phase={phase}

@@ -17,6 +17,9 @@ export function nextReviewPhase(now: ReviewPhase, event: ReviewEvent): ReviewPha
   return event.stage === 'confirming' ? { is: 'submitted' } : { ...now, stage: event.stage }
 }
 
+/** The price is agreed, and no newer one counts. */
+export const isRunning = ({ is }: ReviewPhase) => is === 'processing' || is === 'submitted'
+
 /** Where every way back leads: the header's arrow, the system's button and the gesture. None while the order is on its way. */
 export function wayBackFrom(phase: ReviewPhase): 'amount' | 'home' | 'none' {
   if (phase.is === 'idle' || phase.is === 'error') return 'amount'
