@@ -50,9 +50,18 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       {
-        photosPermission: 'Choose a picture for your profile.',
+        photosPermission: 'Choose a picture for your profile, or one of a document to prove who you are.',
         cameraPermission: 'Photograph your documents and your face to prove who you are, scan QR codes, and take a picture for your profile.',
         microphonePermission: 'Speak while your identity is checked on video.',
+      },
+    ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Fill in where your home is when you prove who you are.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
       },
     ],
     ['expo-splash-screen', { backgroundColor: '#000210', image: './assets/images/splash.png', imageWidth: 120 }],
@@ -62,7 +71,8 @@ const config: ExpoConfig = {
     el: {
       ios: {
         NSFaceIDUsageDescription: 'Ξεκλειδώστε το Ulvera με το πρόσωπό σας.',
-        NSPhotoLibraryUsageDescription: 'Επιλέξτε μια φωτογραφία για το προφίλ σας.',
+        NSPhotoLibraryUsageDescription: 'Επιλέξτε μια φωτογραφία για το προφίλ σας ή ενός εγγράφου για να επαληθεύσετε την ταυτότητά σας.',
+        NSLocationWhenInUseUsageDescription: 'Συμπληρώστε πού βρίσκεται το σπίτι σας όταν επαληθεύετε την ταυτότητά σας.',
         NSCameraUsageDescription:
           'Φωτογραφίστε τα έγγραφα και το πρόσωπό σας για να επαληθεύσετε την ταυτότητά σας, σαρώστε κωδικούς QR και τραβήξτε μια φωτογραφία για το προφίλ σας.',
         NSMicrophoneUsageDescription: 'Μιλήστε όταν η ταυτότητά σας ελέγχεται με βίντεο.',

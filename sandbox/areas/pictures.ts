@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto'
 import { Answer, Refusal, type Area, type Upload } from '../area'
+import { cameraScene } from '../pictures/camera-scenes'
 import { flag } from '../pictures/flags'
 import { box, disc, draw, star, type Shape } from '../pictures/shapes'
 import type { World } from '../world'
@@ -56,6 +57,11 @@ export const pictures: Area = {
       const drawn = height && file?.endsWith('.png') && flag(file.slice(0, -4), height)
       if (!drawn) throw new Refusal(404, 'There is no such flag.')
       return new Answer(200, drawn, { 'Content-Type': 'image/png', ...CACHED })
+    },
+    'GET /media/camera/:scene': ({ params }) => {
+      const drawn = cameraScene(params.scene!)
+      if (!drawn) throw new Refusal(404, 'There is no such sight.')
+      return new Answer(200, drawn, { 'Content-Type': 'image/svg+xml', ...CACHED })
     },
     'GET /media/:name': ({ world, params }) => media(world, params.name!),
   },

@@ -1,20 +1,11 @@
 import { played } from './device.web'
 import type * as phone from './location'
-import { drawSystemDialog } from './system-dialog.web'
+import { ANSWERS, answerTo, type Answer } from './played-permission.web'
 
-const ANSWERS = ['ask', 'granted', 'refused'] as const
-
-const location = played(
-  'location',
-  { permission: 'ask' as (typeof ANSWERS)[number], isFound: true, latitude: 37.9838, longitude: 23.7275 },
-  { permission: ANSWERS },
-)
+const location = played('location', { permission: 'ask' as Answer, isFound: true, latitude: 37.9838, longitude: 23.7275 }, { permission: ANSWERS })
 
 export const mayLocate: typeof phone.mayLocate = async () => {
-  if (location.permission === 'ask') {
-    const isGranted = (await drawSystemDialog({ title: 'Ulvera would like to know where you are', buttons: ["Don't allow", 'Allow'], coversApp: true })) === 1
-    location.permission = isGranted ? 'granted' : 'refused'
-  }
+  location.permission = await answerTo(location.permission, 'Ulvera would like to know where you are')
   return location.permission === 'granted'
 }
 

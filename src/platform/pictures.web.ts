@@ -2,10 +2,7 @@ import { chooseFile } from './choose-file.web'
 import { played } from './device.web'
 import { writeTemporaryFile } from './memory-files.web'
 import type * as phone from './pictures'
-import { drawSystemDialog } from './system-dialog.web'
-
-const ANSWERS = ['ask', 'askAgain', 'granted', 'refused'] as const
-type Answer = (typeof ANSWERS)[number]
+import { ANSWERS, answerTo, type Answer } from './played-permission.web'
 
 /** The app has one permission for the camera, whatever it does with it. */
 export const permissions = played<Record<phone.PictureSource, Answer>>('pictures', { camera: 'ask', gallery: 'ask' }, { camera: ANSWERS, gallery: ANSWERS })
@@ -14,13 +11,8 @@ const MEANT = { ask: 'refused', askAgain: 'refused', granted: 'granted', refused
 
 const QUESTIONS = { camera: 'Ulvera would like to use the camera', gallery: 'Ulvera would like to see your photos' }
 
-/** Like a phone that asks again after a first refusal, and never after a second one. */
 export const requestPicturePermission: typeof phone.requestPicturePermission = async (source) => {
-  const before = permissions[source]
-  if (before === 'ask' || before === 'askAgain') {
-    const isGranted = (await drawSystemDialog({ title: QUESTIONS[source], buttons: ["Don't allow", 'Allow'], coversApp: true })) === 1
-    permissions[source] = isGranted ? 'granted' : before === 'ask' ? 'askAgain' : 'refused'
-  }
+  permissions[source] = await answerTo(permissions[source], QUESTIONS[source])
   return MEANT[permissions[source]]
 }
 

@@ -50,6 +50,7 @@ export const pages = {
   'identity steps': lazy(() => import('./pages/IdentitySteps')),
   'identity checks': lazy(() => import('./pages/IdentityChecks')),
   'bank accounts': lazy(() => import('./pages/BankAccounts')),
+  'identity capture': lazy(() => import('./pages/IdentityCapture')),
 }
 
 export type PageName = keyof typeof pages

@@ -1,5 +1,4 @@
-/** "document": back camera and a wide frame. "face": front camera and a square one. */
-export type CaptureShape = 'document' | 'face'
+import type { CaptureShape } from './frame-shapes'
 
 export type KycCameraCaptureProps = {
   title: string
