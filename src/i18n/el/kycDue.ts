@@ -3,7 +3,7 @@ export default {
     chooseTitle: 'Επιβεβαιώστε τη διεύθυνση κατοικίας σας',
     chooseSubtitle: 'Εισαγάγετε τη διεύθυνση ή ανεβάστε ένα αποδεικτικό διεύθυνσης',
     optionManual: 'Εισαγωγή διεύθυνσης',
-    optionUpload: 'Μεταφόρτωση αποδεικτικού διεύθυνσης',
+    optionUpload: 'Μεταφόρτωση αποδεικτικού',
     latitudeLabel: 'Γεωγραφικό πλάτος',
     latitudePlaceholder: 'π.χ. 34.052235',
     longitudeLabel: 'Γεωγραφικό μήκος',

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { AgreementRow, KycErrorScreen, KycFlowLayout, KycIntroScreen, KycProcessingScreen, KycResultScreen } from '@/features/kyc/screens'
+import { AgreementRow, DueKycResultScreen, KycErrorScreen, KycFlowLayout, KycIntroScreen, KycProcessingScreen, KycResultScreen } from '@/features/kyc/screens'
 import { ProfileDueKycScreen } from '@/features/profile/screens'
 import { DocIcon } from '@/icons'
 import { BENEFIT_ICON_SIZE, Button } from '@/ui'
@@ -41,6 +41,11 @@ export default function IdentityChecks() {
           {(['approved', 'rejected', 'terms', 'needsInformation'] as const).map((verdict) => (
             <FullScreen key={verdict} name={verdict}>
               {(close) => <KycResultScreen verdict={verdict} reason={REASONS} onDone={close} onRetry={close} />}
+            </FullScreen>
+          ))}
+          {(['approved', 'resubmission', 'rejected'] as const).map((verdict) => (
+            <FullScreen key={verdict} name={`Bank transfers: ${verdict}`}>
+              {(close) => <DueKycResultScreen verdict={verdict} onDone={close} onRetry={close} />}
             </FullScreen>
           ))}
           <FullScreen name="A failure with every way on">

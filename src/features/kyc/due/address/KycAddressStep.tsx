@@ -5,7 +5,7 @@ import { BENEFIT_ICON_SIZE } from '@/ui'
 import { KycCameraDeniedScreen } from '../../capture'
 import { KycErrorScreen, KycProcessingScreen } from '../../pages'
 import { useDueKycStore } from '../due-store'
-import { CameraQuestion, CapturePage, SuccessPage, useUpload } from '../papers'
+import { CameraQuestion, CameraPage, SuccessPage, useUpload } from '../papers'
 import { KycAddressChoiceScreen } from './KycAddressChoiceScreen'
 import { KycAddressFormScreen } from './KycAddressFormScreen'
 import { getKycAddressMode } from './mode'
@@ -51,7 +51,7 @@ export function KycAddressStep({ onBack, onContinue }: { onBack: () => void; onC
       )
     case 'none':
       return (
-        <CapturePage
+        <CameraPage
           shape="document"
           allowGallery
           allowPdf

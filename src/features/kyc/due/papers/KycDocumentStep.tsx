@@ -6,7 +6,7 @@ import { KycCameraDeniedScreen } from '../../capture'
 import { KycErrorScreen, KycProcessingScreen } from '../../pages'
 import { askForCamera } from '../../use-camera-question'
 import { useDueKycStore } from '../due-store'
-import { CapturePage } from './CapturePage'
+import { CameraPage } from './CameraPage'
 import { getCaptureSides, paperOf, type KycDocumentKind } from './documents'
 import { KycDocumentTypeScreen } from './KycDocumentTypeScreen'
 import { SuccessPage } from './SuccessPage'
@@ -61,7 +61,7 @@ export function KycDocumentStep({ onBack, onContinue }: { onBack: () => void; on
       )
     case 'none':
       return (
-        <CapturePage
+        <CameraPage
           // Each side begins with a camera of its own.
           key={side}
           shape="document"

@@ -7,7 +7,7 @@ import { describeKycError } from '../../error-text'
 import { KycErrorScreen, KycProcessingScreen } from '../../pages'
 import { sendToCheck } from '../check'
 import { CameraQuestion } from './CameraQuestion'
-import { CapturePage } from './CapturePage'
+import { CameraPage } from './CameraPage'
 import { SuccessPage } from './SuccessPage'
 import { useUpload } from './use-upload'
 
@@ -70,7 +70,7 @@ export function KycFaceStep({ onBack, onContinue, onExit }: KycFaceStepProps) {
       )
     case 'none':
       return (
-        <CapturePage
+        <CameraPage
           shape="face"
           allowGallery={false}
           allowPdf={false}

@@ -1,5 +1,5 @@
 export { CameraQuestion } from './CameraQuestion'
-export { CapturePage } from './CapturePage'
+export { CameraPage } from './CameraPage'
 export { KycDocumentStep } from './KycDocumentStep'
 export { KycFaceStep } from './KycFaceStep'
 export { KycOptionRow } from './KycOptionRow'

@@ -3,7 +3,7 @@ import { KycCameraCaptureScreen } from '../../capture'
 import { KycProcessingScreen } from '../../pages'
 
 /** The camera, whose code loads when it is first needed. */
-export const CapturePage = (props: ComponentProps<typeof KycCameraCaptureScreen>) => (
+export const CameraPage = (props: ComponentProps<typeof KycCameraCaptureScreen>) => (
   <Suspense fallback={<KycProcessingScreen title={props.title} />}>
     <KycCameraCaptureScreen {...props} />
   </Suspense>
