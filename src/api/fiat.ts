@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import type { FiatTransaction } from './activity-feed'
 import { apiFetch } from './client/http'
-import { lateWrite, queryClient } from './query-client'
+import { lateWrite, queryClient, untilKnown } from './query-client'
 
 /** A way to bring money in from a bank, or out to one. Amounts are decimal texts. */
 export type FiatChannel = {
@@ -149,9 +149,9 @@ export const useVirtualAccounts = (enabled = true) =>
     queryFn: listVirtualAccounts,
     enabled,
     retry: false,
-    // No interval sees to a failed reading.
+    // Whoever was refused may have passed the identity check since.
     retryOnMount: true,
-    refetchInterval: ({ state }) => state.data?.some(isVirtualAccountPending) && 15000,
+    refetchInterval: (query) => (query.state.data?.some(isVirtualAccountPending) ? 15000 : untilKnown(query)),
   })
 
 /** Whoever opens them may have lost the answer, so the list is read anew after a failure, too. */

@@ -39,6 +39,15 @@ test.each([
   expect(result.current).toEqual(Array(2).fill({ approved, isLoading: false }))
 })
 
+test('whom the record calls approved stays so while the check is read again', async () => {
+  startBackend({ 'GET /kyc/status': failed, 'GET /users/me': { kycStatus: 'approved' } })
+  const { result } = renderHook(() => useDueKycApproved(), inCache)
+  await pass(5000)
+  backend.answers['GET /kyc/status'] = () => new Promise(() => {})
+  await pass(10_000)
+  expect([queryClient.isFetching(), result.current]).toEqual([1, { approved: true, isLoading: false }])
+})
+
 test('an endorsement is asked for again only while somebody works on it', async () => {
   const call = 'GET /kyc/endorsements/aed_local'
   const times = () => backend.asked.length

@@ -1,6 +1,7 @@
-import { useQuery, type QueryKey } from '@tanstack/react-query'
+import { useQuery, type QueryKey, type UseQueryResult } from '@tanstack/react-query'
 import { ApiError } from './client/api-error'
 import { apiFetch } from './client/http'
+import { useLastingFailure } from './lasting-failure'
 import { useMe } from './users'
 
 // What the two identity checks share: the card issuer's (issuer-check.ts) and the due-diligence provider's (due-check.ts).
@@ -49,11 +50,12 @@ export function needCountry(country: string): void {
   if (!country) throw new ApiError(400, 'Missing issuing country for the KYC document upload', null)
 }
 
-type Check = { data: { status: string } | undefined; isError: boolean; isLoading: boolean }
+type Check = Pick<UseQueryResult<{ status: string }>, 'data' | 'error' | 'isPlaceholderData' | 'isLoading'>
 
-/** When the check itself cannot be read, the person's record still knows. */
-export function useApproved({ data, isError, isLoading }: Check, enabled: boolean): { approved: boolean; isLoading: boolean } {
+/** When the check itself cannot be read, the person's record still knows, also while the check is being read again. */
+export function useApproved(check: Check, enabled: boolean): { approved: boolean; isLoading: boolean } {
+  const { data, error } = useLastingFailure('check', check)
   const me = useMe(enabled)
-  if (data || !isError) return { approved: data?.status === 'approved', isLoading }
-  return { approved: me.data?.kycStatus === 'approved', isLoading: isLoading || me.isLoading }
+  if (data || !error) return { approved: data?.status === 'approved', isLoading: check.isLoading }
+  return { approved: me.data?.kycStatus === 'approved', isLoading: me.isLoading }
 }

@@ -21,6 +21,12 @@ test.each([
   expect(shownAccount({ accounts: accounts(...own), channels: served }, { ...place, ...changes })).toMatchObject(shown)
 })
 
+test('of two accounts of the same kind, the one that was asked for is shown', () => {
+  const [first, second] = ['EUR bank_sepa EURC', 'EUR bank_sepa USDC'] as const
+  const asked = { fiatId: 'eur', accountId: first, currentId: second, chosenSchema: null }
+  expect(shownAccount({ accounts: accounts(first, second), channels: served }, asked)).toMatchObject({ account: { id: second }, swipedFrom: second })
+})
+
 test.each([
   ['as before in this currency', ['EUR bank_sepa USDC'], 'eur', 'USDC'],
   ['euros for euros', [], 'eur', 'EURC'],

@@ -29,7 +29,7 @@ export function shownAccount({ accounts, channels }: Records, { fiatId, accountI
   const schemas = [...new Set([...ofCurrency, ...corridors].map(({ schema }) => schema))]
   const activeSchema = [chosenSchema, current?.schema, ofCurrency[0]?.schema].find((schema) => schema && schemas.includes(schema)) ?? schemas[0]
   /** None where the tab only offers one. */
-  const account = ofCurrency.find(({ schema }) => schema === activeSchema)
+  const account = [current, ...ofCurrency].find((one) => one?.schema === activeSchema)
   const settles = (account ?? ofCurrency[0])?.currencyOut
   return {
     currency,

@@ -1,9 +1,10 @@
 import { use, useMemo, useState } from 'react'
-import { useDueKycApproved, useFiatChannels, useKycEndorsement, useLastingFailure, useVirtualAccounts, type VirtualAccount } from '@/api'
+import { useDueKycApproved, useKycEndorsement, type VirtualAccount } from '@/api'
 import { useTranslation } from '@/i18n'
 import { PageInFront } from '@/ui'
 import { defaultSettlementToken } from '../../account-opening/default-settlement-token'
 import { useAccountOpening, type NeededEndorsement } from '../../account-opening/use-account-opening'
+import { useBankRecords } from '../../account-opening/use-bank-records'
 import { activationOf, type Activation } from './activation'
 
 export type ActivationHost = {
@@ -18,8 +19,6 @@ export type ActivationHost = {
 
 type ActivationState = { is: 'loading' } | { is: 'failed'; retry: () => Promise<unknown> } | { is: 'ready'; activation: Activation }
 
-const NONE: VirtualAccount[] = []
-
 export function useActivation({ currency, onAccountReady, onStartEndorsement, resumeEndorsement }: ActivationHost) {
   const { t } = useTranslation()
   const [chosenTab, chooseTab] = useState<number | null>(null)
@@ -29,20 +28,16 @@ export function useActivation({ currency, onAccountReady, onStartEndorsement, re
   )
   const endorsedSchema = useEndorsedSchema(endorsement)
 
-  const channelList = useFiatChannels()
-  const accountList = useVirtualAccounts()
-  const channels = useLastingFailure('channels', channelList)
-  const accounts = useLastingFailure('accounts', accountList)
-  const state = useMemo((): ActivationState => {
-    // Accounts that cannot be read stand in nobody's way here.
-    if (!(channels.data || channels.error) || !(accounts.data || accounts.error)) return { is: 'loading' }
-    const activation = activationOf({ channels: channels.data ?? [], accounts: accounts.data ?? NONE, currency }, chosenTab, endorsedSchema)
-    return activation ? { is: 'ready', activation } : { is: 'failed', retry: channelList.refetch }
-  }, [channels.data, channels.error, accounts.data, accounts.error, currency, chosenTab, endorsedSchema, channelList.refetch])
+  const { channels, accounts, isLoading, retry } = useBankRecords()
+  const activation = useMemo(
+    () => channels && accounts && activationOf({ channels, accounts, currency }, chosenTab, endorsedSchema),
+    [channels, accounts, currency, chosenTab, endorsedSchema],
+  )
+  const state: ActivationState = activation ? { is: 'ready', activation } : isLoading ? { is: 'loading' } : { is: 'failed', retry }
 
   /** What the settlement drawer asks about: it is open exactly while there is something to ask. */
   const token = defaultSettlementToken(currency)
-  const approvedSchema = state.is === 'ready' ? state.activation.approvedSchema : null
+  const approvedSchema = activation?.approvedSchema ?? null
   const request = selection ?? (approvedSchema === null ? null : { schema: approvedSchema, token })
   const forget = () => {
     select(null)
@@ -60,8 +55,8 @@ export function useActivation({ currency, onAccountReady, onStartEndorsement, re
   })
 
   const confirm = () => {
-    const corridor = state.is === 'ready' && state.activation.corridors.find(({ schema }) => schema === request?.schema)
-    const channel = corridor && corridor.channels.find(({ canOpenNew }) => canOpenNew !== false)
+    const corridor = activation?.corridors.find(({ schema }) => schema === request?.schema)
+    const channel = corridor?.channels.find(({ canOpenNew }) => canOpenNew !== false)
     // It stays, even if the account turns up while its answer is lost.
     select(request)
     if (request && channel) open({ currencyIn: channel.currency.toUpperCase(), schemaIn: request.schema, currencyOut: request.token })

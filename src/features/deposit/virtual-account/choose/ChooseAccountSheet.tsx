@@ -38,7 +38,7 @@ export function ChooseAccountSheet({ initialCurrency = 'USD', onBack, onClose, .
   const { bottom } = useSafeAreaInsets()
   const isLow = useLowWindow()
   const state = useAccountChoice(initialCurrency)
-  const { approved } = useDueKycApproved()
+  const identity = useDueKycApproved()
   const choice = state.is === 'ready' ? state.choice : null
   const currencies = choice?.currencies ?? []
   const { switchTab, swipe, paneProps } = useTabSlide(choice ? currencies.indexOf(choice.currency) : -1, currencies.length, (index) => {
@@ -62,7 +62,7 @@ export function ChooseAccountSheet({ initialCurrency = 'USD', onBack, onClose, .
           />
         )
       }
-      footer={choice && <Footer choice={choice} isIdentified={approved} {...onward} />}
+      footer={choice && <Footer choice={choice} identity={identity} {...onward} />}
     >
       {state.is === 'loading' && <AccountsLoading />}
       {state.is === 'failed' && <AccountsUnavailable onRetry={state.retry} />}
@@ -97,9 +97,9 @@ const Hero = ({ title }: { title: string }) => (
   </View>
 )
 
-type FooterProps = Onward & { choice: AccountChoice; isIdentified: boolean }
+type FooterProps = Onward & { choice: AccountChoice; identity: { approved: boolean; isLoading: boolean } }
 
-function Footer({ choice: { account, currency, isBlocked }, isIdentified, onAccountReady, onActivate, onVerifyIdentity }: FooterProps) {
+function Footer({ choice: { account, currency, isBlocked }, identity, onAccountReady, onActivate, onVerifyIdentity }: FooterProps) {
   const { t } = useTranslation()
   const isLow = useLowWindow()
   return (
@@ -110,8 +110,8 @@ function Footer({ choice: { account, currency, isBlocked }, isIdentified, onAcco
         <Button fullWidth onPress={() => onAccountReady?.(account)}>
           {t('virtualAccount.details.title')}
         </Button>
-      ) : isIdentified ? (
-        <Button fullWidth disabled={isBlocked} onPress={() => onActivate(currency)}>
+      ) : identity.approved || identity.isLoading ? (
+        <Button fullWidth loading={identity.isLoading} disabled={isBlocked} onPress={() => onActivate(currency)}>
           {t('virtualAccount.chooseAccount.activate', { currency })}
         </Button>
       ) : (

@@ -1,23 +1,13 @@
 import { useMemo, useState } from 'react'
-import { resolveFiatGateReason, useFiatChannels, useLastingFailure, useVirtualAccounts, type VirtualAccount } from '@/api'
+import { useBankRecords } from '../../account-opening/use-bank-records'
 import { accountChoice, type AccountChoice } from './account-choice'
 
 type ChoiceState = { is: 'loading' } | { is: 'failed'; retry: () => Promise<unknown> } | { is: 'ready'; choice: AccountChoice; choose: (currency: string) => void }
 
-const NONE: VirtualAccount[] = []
-
 export function useAccountChoice(initialCurrency: string): ChoiceState {
   const [chosen, choose] = useState(initialCurrency)
-  const channelList = useFiatChannels()
-  const accountList = useVirtualAccounts()
-  const channels = useLastingFailure('channels', channelList)
-  const accounts = useLastingFailure('accounts', accountList)
-  // Whoever has not been checked yet has no accounts.
-  const own = accounts.data ?? (resolveFiatGateReason(accounts.error) ? NONE : undefined)
-  const choice = useMemo(() => (channels.data && own ? accountChoice(channels.data, own, chosen) : undefined), [channels.data, own, chosen])
-
+  const { channels, accounts, isLoading, retry } = useBankRecords()
+  const choice = useMemo(() => channels && accounts && accountChoice(channels, accounts, chosen), [channels, accounts, chosen])
   if (choice) return { is: 'ready', choice, choose }
-  const isAnswered = (channels.data || channels.error) && (own || accounts.error)
-  if (!isAnswered) return { is: 'loading' }
-  return { is: 'failed', retry: () => Promise.all([channelList.refetch(), accountList.refetch()]) }
+  return isLoading ? { is: 'loading' } : { is: 'failed', retry }
 }

@@ -19,7 +19,7 @@ test.each<[string, object, string[]]>([
     { details: { bank_address: { country: 'DE', floor: '3rd', city: 'Berlin', street_line_1: 'Main Street 1', state: null }, branch: 7 } },
     ['Bank Address: Main Street 1, Berlin, DE, 3rd', 'Branch: 7'],
   ],
-  ['what cannot be read is left out', { details: { schema: 'x', currency: 'EUR', accountType: 'y', codes: ['1'], active: true, none: null, blank: ' ', line2Address: 'B' } }, ['Line2 Address: B']],
+  ['what cannot be read is left out', { reference: 'A', details: { schema: 'x', currency: 'EUR', accountType: 'y', codes: ['1'], active: true, none: null, blank: ' ', line2Address: 'B' } }, ['Line2 Address: B']],
   ['nothing at all', { details: null }, ['']],
 ])('the lines of an account: %s', (_, fields, lines) => expect(linesOf(fields)).toEqual(lines))
 

@@ -62,7 +62,7 @@ function fieldsOf(account: VirtualAccount): AccountDetailField[] {
   for (const [key, detail] of Object.entries(details ?? {})) {
     if (HIDDEN.includes(key) || named.includes(key)) continue
     const value = detailText(detail)
-    if (!value || seen.has(withoutSpaces(value))) continue
+    if (!isFilled(value) || seen.has(withoutSpaces(value))) continue
     seen.add(withoutSpaces(value))
     fields.push({ label: humanizeDetailKey(key), value })
   }
