@@ -117,10 +117,15 @@ test('a selfie is a mirror on the screen, and the file is none', async ({ page }
 
 test('a photo that is taken again leaves nothing behind, and what fails stops nobody', async ({ page }) => {
   const files = () => page.evaluate(() => Object.keys((window as unknown as { device: { cachedFiles: object } }).device.cachedFiles))
-  await openCapture(page, 'Front of a card', { framesFail: true, torchFails: true })
+  await openCapture(page, 'Front of a card', { framesFail: true })
   await expect(advice(page)).toContainText('Position the front')
-  await press(page, 'Toggle flash')
-  await expect(button(page, 'Toggle flash')).not.toHaveAttribute('aria-pressed', 'true')
+  const flash = button(page, 'Toggle flash')
+  await flash.click()
+  await expect(flash).toHaveAttribute('aria-pressed', 'true')
+  await flash.click()
+  await play(page, 'cameras', { torchFails: true })
+  await flash.click()
+  await expect(flash).toHaveAttribute('aria-pressed', 'false')
   await takePhoto(page)
   expect(await files()).toHaveLength(1)
   await press(page, 'Back')

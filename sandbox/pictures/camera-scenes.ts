@@ -115,7 +115,7 @@ const scene = (drawing: string, faces: unknown[] = []) => `<svg xmlns="http://ww
 const MIDDLE = { x: 756, y: 920 }
 const FITTING = 800
 
-export const cardAt = (change: Partial<Place>) => table(place({ ...MIDDLE, width: FITTING, ...change }, CARD, card()))
+const cardAt = (change: Partial<Place>) => table(place({ ...MIDDLE, width: FITTING, ...change }, CARD, card()))
 const faceAt = (change: Partial<Face>) => room({ x: 756, y: 835, height: 540, ...change })
 
 const SCENES: Record<string, () => string> = {

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { H1, Paragraph } from '@/ui'
+import { useLowWindow } from '@/ui/hooks'
 import { ScreenFooter } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { KycFlowHeader, type KycFlowHeaderProps } from '../frame/KycFlowHeader'
@@ -26,15 +27,18 @@ export function CapturePage({ children, footer, ...header }: KycFlowHeaderProps 
   )
 }
 
-export const CaptureTexts = ({ title, hints }: { title: string; hints: string[] }) => (
-  <View style={{ gap: 8 }}>
-    <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
-      {title}
-    </H1>
-    {hints.map((hint) => (
-      <Paragraph key={hint} {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
-        {hint}
-      </Paragraph>
-    ))}
-  </View>
-)
+export function CaptureTexts({ title, hints }: { title: string; hints: string[] }) {
+  const isLow = useLowWindow()
+  return (
+    <View style={{ gap: 8 }}>
+      <H1 {...(isLow ? typographyStyles.title2Emphasized : typographyStyles.lTitleEmphasized)} color="$textPrimary" textAlign="center">
+        {title}
+      </H1>
+      {hints.map((hint) => (
+        <Paragraph key={hint} {...(isLow ? typographyStyles.footnoteRegular : typographyStyles.subheadlineRegular)} color="$textSecondary" textAlign="center">
+          {hint}
+        </Paragraph>
+      ))}
+    </View>
+  )
+}

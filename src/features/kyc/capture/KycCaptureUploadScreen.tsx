@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { ScrollView } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { Button } from '@/ui'
 import { CapturePage, CaptureTexts } from './CapturePage'
@@ -30,9 +30,9 @@ export function KycCaptureUploadScreen({ title, hint, allowPdf, onBack, onContin
         </>
       }
     >
-      <View style={{ flex: 1, justifyContent: 'center' }}>
+      <ScrollView alwaysBounceVertical={false} showsVerticalScrollIndicator={false} contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 16 }}>
         <CaptureTexts title={title} hints={[hint, t('kyc.capture.uploadOnlyHint')]} />
-      </View>
+      </ScrollView>
     </CapturePage>
   )
 }

@@ -46,3 +46,5 @@ export function useShots(layout: MeasuredLayout, onTaken: (file: CapturedFile) =
   }
   return { camera, isBusy, isShooting: () => busy.current, isWarm, take: () => void take() }
 }
+
+export type Shots = ReturnType<typeof useShots>
