@@ -23,12 +23,22 @@ export const spendingPowerUsd = (balance: CardBalance | undefined): string => to
 /** What the card adds to the person's money. A debt adds nothing. */
 export const cardMoneyUsd = (balance: CardBalance | undefined): string => (isPositive(balance?.spendingPower) ? spendingPowerUsd(balance) : '0')
 
-/** `balance` as the backend tells it. */
-export const livePendingTopUps = (topUps: PendingCardTopUp[], balance: CardBalance, now: number): PendingCardTopUp[] =>
-  topUps.filter(
-    ({ amountCents, creditLimitBefore, spendingPowerBefore, expiresAt }) =>
-      expiresAt > now && balance.creditLimit <= creditLimitBefore && balance.spendingPower < spendingPowerBefore + amountCents,
-  )
+/**
+ * Those that the backend has not counted in this balance, as it tells it. Any rise counts the oldest, and the others as
+ * far as it goes. Whoever waits on compares with this balance from now on: money may have left the card meanwhile.
+ */
+export function livePendingTopUps(topUps: PendingCardTopUp[], { creditLimit, spendingPower }: CardBalance, now: number): PendingCardTopUp[] {
+  let counted = 0
+  const isCounted = ({ amountCents, creditLimitBefore, spendingPowerBefore }: PendingCardTopUp): boolean => {
+    const rise = creditLimit - creditLimitBefore - counted
+    if (counted ? rise < amountCents : rise <= 0 && spendingPower < spendingPowerBefore + amountCents) return false
+    counted += amountCents
+    return true
+  }
+  return topUps
+    .filter((topUp) => topUp.expiresAt > now && !isCounted(topUp))
+    .map((topUp) => ({ ...topUp, creditLimitBefore: creditLimit, spendingPowerBefore: spendingPower }))
+}
 
 export function applyPendingTopUps(balance: CardBalance, topUps: PendingCardTopUp[]): CardBalance {
   const sum = topUps.reduce((cents, { amountCents }) => cents + amountCents, 0)

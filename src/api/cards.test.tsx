@@ -151,6 +151,20 @@ describe('a top-up', () => {
     expect(shown()).toBe(13_500)
   })
 
+  test('waits for its own count, whatever else moves on the card meanwhile', async () => {
+    renderHook(() => useCardBalance(), inCache)
+    await pass()
+    const answers = async (spendingPower: number) => {
+      backend.answers['GET /cards/balance'] = { spendingPower, creditLimit: spendingPower + 2000 }
+      await pass(10_000)
+      return shown()
+    }
+    recordCardTopUp(2500, snapshotCardBalance())
+    recordCardTopUp(1000, snapshotCardBalance())
+    // The first is counted; then 4000 are taken off the card, and the second is counted.
+    expect([await answers(12_500), await answers(8500), await answers(9500)]).toEqual([13_500, 9500, 9500])
+  })
+
   test('ends with the session, whatever comes late', async () => {
     const { unmount } = renderHook(() => useCardBalance(), inCache)
     await pass()
