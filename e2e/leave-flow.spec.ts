@@ -33,6 +33,21 @@ for (const { name, before, returnTo, then } of [
   })
 }
 
+test('on a slow device, too, the address is that of the page in front', async ({ page, world }) => {
+  await page.addInitScript(() => {
+    const go = history.go.bind(history)
+    history.go = (steps) => void setTimeout(() => go(steps), 250)
+  })
+  await world.openHome(page, 'ada')
+  await open(page, ['/open-card', ...kyc('/portfolio/crypto', 'residency', 'address', 'occupation', 'intro')])
+  await press(page, 'Back')
+  await expect(page).toHaveURL('/portfolio/crypto')
+  await page.waitForTimeout(1500)
+  await expect(page).toHaveURL('/portfolio/crypto')
+  await page.goBack()
+  await expect(page).toHaveURL('/')
+})
+
 test('the way out leads home from pages that were opened by their address, and nothing stays beneath', async ({ page, world }) => {
   await world.openHome(page, 'ada')
   const [first, ...further] = kyc('/', 'residency', 'address', 'intro')
