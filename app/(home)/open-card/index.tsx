@@ -9,7 +9,7 @@ export default function OpenCardRoute() {
   const missing = useMissingForCard()
   return (
     <CardOfferScreen
-      verifyFirst={missing === 'kyc'}
+      verifyFirst={missing === undefined ? undefined : missing === 'kyc'}
       onBack={goBack}
       // An order takes the place of its offer, so that Back from the pages that follow finds neither.
       onContinue={() => (missing ? router.push(wayToCard(missing)) : router.replace(newOrderAddress()))}

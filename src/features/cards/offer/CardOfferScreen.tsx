@@ -15,15 +15,16 @@ export const FREE_PLAN_CARD_LIMIT = 1
 type CardOfferScreenProps = {
   onBack: () => void
   onContinue: () => void
-  /** The person has yet to pass the issuer's check. */
-  verifyFirst?: boolean
+  /** The person has yet to pass the issuer's check; undefined while nobody knows. */
+  verifyFirst: boolean | undefined
 }
 
-export function CardOfferScreen({ onBack, onContinue, verifyFirst = false }: CardOfferScreenProps) {
+export function CardOfferScreen({ onBack, onContinue, verifyFirst }: CardOfferScreenProps) {
   const { t } = useTranslation()
   const isAtLimit = useCards().length >= FREE_PLAN_CARD_LIMIT
   // A card that is not known yet would make this one the second.
-  const isKnown = useCardsQuery().isFetched
+  const areCardsKnown = useCardsQuery().data !== undefined
+  const isKnown = isAtLimit || (areCardsKnown && verifyFirst !== undefined)
   const asksToVerify = verifyFirst && !isAtLimit
   return (
     <AppScreenShell
@@ -45,7 +46,7 @@ export function CardOfferScreen({ onBack, onContinue, verifyFirst = false }: Car
     >
       <View style={{ alignItems: 'center', gap: 4, marginTop: 40, paddingHorizontal: 16 }}>
         <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
-          {t(asksToVerify ? 'cards.offer.verifyTitle' : 'cards.offer.title')}
+          {isKnown ? t(asksToVerify ? 'cards.offer.verifyTitle' : 'cards.offer.title') : ' '}
         </Text>
         <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
           {!isKnown ? ' ' : isAtLimit ? t('cards.offer.limitSubtitle') : verifyFirst ? t('cards.offer.verifySubtitle') : <CardsLeft />}

@@ -12,13 +12,14 @@ export const wayToCard = (missing: MissingForCard): string =>
     ? `/profile/account/kyc?returnTo=${encodeURIComponent('/open-card')}`
     : `/profile/account/kyc-flow/agreements?returnTo=${encodeURIComponent(newOrderAddress())}`
 
-/** What is not known counts as done: the backend decides. */
-export function useMissingForCard(): MissingForCard | null {
-  const { data: check, refetch } = useKycStatus()
+/** undefined while the check is first read. What could not be read counts as done: the backend decides. */
+export function useMissingForCard(): MissingForCard | null | undefined {
+  const { data: check, isFetched, refetch } = useKycStatus()
   // The issuer decides in its own time, also while the person is on another page.
   useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
   const isApproved = check?.status === 'approved'
   const { data: agreements } = useCardAgreementsQuery(isApproved)
+  if (!isFetched) return undefined
   if (check && !isApproved) return 'kyc'
   return agreements?.complete === false ? 'agreements' : null
 }
