@@ -87,7 +87,7 @@ test('whoever has not been checked sees what there is, and is led to the check',
   await press(page, 'SWIFT')
   await expect(text(page, '0.80%')).toBeVisible()
   await press(page, 'Verify identity & activate')
-  await expect(page).toHaveURL('/profile/account/kyc-due')
+  await expect(page).toHaveURL('/profile/account/kyc-due-flow/intro')
 })
 
 test('a refused settlement currency leaves the choice, and another one goes through', async ({ page, world }) => {

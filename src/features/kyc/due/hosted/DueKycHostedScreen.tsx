@@ -79,7 +79,11 @@ function AlreadyComplete({ onDone }: { onDone: () => void }) {
       <Text {...typographyStyles.bodyRegular} color="$textSecondary" textAlign="center">
         {t('profile.kyc.dueDiligence.alreadyPassed')}
       </Text>
-      <Button onPress={onDone}>{t('profile.common.done')}</Button>
+      <View style={{ minWidth: 200 }}>
+        <Button fullWidth onPress={onDone}>
+          {t('profile.common.done')}
+        </Button>
+      </View>
     </View>
   )
 }
