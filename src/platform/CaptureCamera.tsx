@@ -1,4 +1,4 @@
-import { useCallback, useImperativeHandle, useLayoutEffect, useMemo, useRef, useState, type Ref } from 'react'
+import { useCallback, useImperativeHandle, useLayoutEffect, useMemo, useRef, useState, type Ref, type RefObject } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import {
   Camera,
@@ -10,6 +10,7 @@ import {
   type CameraOutput,
   type CameraRef,
   type Frame,
+  type Photo,
 } from 'react-native-vision-camera'
 import { createFaceDetectorOutput, transformFacesToPreviewCoordinates, type Face } from 'react-native-vision-camera-face-detector'
 import { createSynchronizable, scheduleOnRN } from 'react-native-worklets'
@@ -76,6 +77,7 @@ export type FaceCameraProps = CommonProps & { onFaces: (faces: DetectedFace[]) =
 
 /** Fills its parent with what the back camera sees, and reads its frames. */
 export function PaperCamera<T>({ reader, onRead, onUnreadable, ...lens }: PaperCameraProps<T>) {
+  const view = useRef<CameraRef>(null)
   const [lastReadAt] = useState(() => createSynchronizable(0))
   const tell = useStable(onRead)
   const giveUp = useStable(onUnreadable)
@@ -100,21 +102,21 @@ export function PaperCamera<T>({ reader, onRead, onUnreadable, ...lens }: PaperC
     onFrame,
     onFrameDropped: ignore,
   })
-  return <Lens {...lens} side="back" analysis={frames} />
+  return <Lens {...lens} side="back" analysis={frames} view={view} />
 }
 
 /** Fills its parent with what the front camera sees, as a mirror does, and finds faces in it. */
 export function FaceCamera({ onFaces, ...lens }: FaceCameraProps) {
-  const view = useRef<{ camera: CameraRef | null; size: FrameSize }>({ camera: null, size: { width: 0, height: 0 } })
-  const tell = useStable((faces: Face[]) => {
-    const { camera, size } = view.current
-    // The detector's own frames lie on their side on some phones. The view never does.
-    if (camera?.preview) onFaces(transformFacesToPreviewCoordinates(faces, camera).map((face) => ({ ...face, frameWidth: size.width, frameHeight: size.height })))
+  const view = useRef<CameraRef>(null)
+  const size = useRef<FrameSize>({ width: 0, height: 0 })
+  const tell = useStable((found: Face[]) => {
+    const faces = placedOn(view.current, found)
+    const { width: frameWidth, height: frameHeight } = size.current
+    if (faces && frameWidth) onFaces(faces.map((face) => ({ ...face, frameWidth, frameHeight })))
   })
   const [detector] = useState(() =>
     createFaceDetectorOutput({
       cameraFacing: 'front',
-      mirrorMode: 'off',
       performanceMode: 'accurate',
       runClassifications: true,
       autoMode: true,
@@ -123,27 +125,36 @@ export function FaceCamera({ onFaces, ...lens }: FaceCameraProps) {
     }),
   )
   return (
-    <View style={[StyleSheet.absoluteFill, { transform: [{ scaleX: -1 }] }]} onLayout={({ nativeEvent }) => void (view.current.size = nativeEvent.layout)}>
-      <Lens {...lens} side="front" analysis={detector} onCamera={(camera) => void (view.current.camera = camera)} />
+    <View style={StyleSheet.absoluteFill} onLayout={({ nativeEvent }) => void (size.current = nativeEvent.layout)}>
+      <Lens {...lens} side="front" analysis={detector} view={view} />
     </View>
   )
 }
 
-type LensProps = CommonProps & { side: 'back' | 'front'; analysis: CameraOutput; onCamera?: (camera: CameraRef | null) => void }
+/** The detector's own frames lie on their side on some phones. The view never does, but cannot tell before it shows something: null. */
+function placedOn(view: CameraRef | null, faces: Face[]): Face[] | null {
+  try {
+    return view && transformFacesToPreviewCoordinates(faces, view)
+  } catch {
+    return null
+  }
+}
 
-function Lens({ ref, side, analysis, onCamera, isActive, onError }: LensProps) {
+type LensProps = CommonProps & { side: 'back' | 'front'; analysis: CameraOutput; view: RefObject<CameraRef | null> }
+
+function Lens({ ref, side, analysis, view, isActive, onError }: LensProps) {
   const device = useCameraDevice(side)
   const photos = usePhotoOutput({ qualityPrioritization: 'quality' })
   const orientation = useOrientation('device')
   const outputs = useMemo(() => [photos, analysis], [photos, analysis])
-  const camera = useRef<CameraRef>(null)
+  const fail = useStable(onError)
 
   useImperativeHandle(ref, () => ({
     takePhoto: async () => {
       const heldAs = namedByEdge(orientation ?? 'up')
       const photo = await photos.capturePhoto({}, {})
       try {
-        const image = await photo.toImageAsync()
+        const image = await pictureOf(photo)
         const release = () => [image, photo].forEach((one) => one.dispose())
         return { image, isTurnedByFlag: IS_IPHONE, heldAs, release }
       } catch (error) {
@@ -152,7 +163,7 @@ function Lens({ ref, side, analysis, onCamera, isActive, onError }: LensProps) {
       }
     },
     setTorch: async (isOn) => {
-      const controller = camera.current?.controller
+      const controller = view.current?.controller
       if (!controller) throw new Error('There is no camera yet')
       await controller.setTorchMode(isOn ? 'on' : 'off')
     },
@@ -161,20 +172,27 @@ function Lens({ ref, side, analysis, onCamera, isActive, onError }: LensProps) {
   if (!device) return null
   return (
     <Camera
-      ref={(current) => {
-        camera.current = current
-        onCamera?.(current)
-      }}
+      ref={view}
       style={StyleSheet.absoluteFill}
       device={device}
       isActive={isActive}
       outputs={outputs}
       orientationSource="interface"
-      mirrorMode="off"
       resizeMode="cover"
-      onError={onError}
+      onError={fail}
     />
   )
+}
+
+/** The front camera's view is a mirror, and some phones mirror its photos as well. */
+async function pictureOf(photo: Photo) {
+  const picture = await photo.toImageAsync()
+  if (!photo.isMirrored) return picture
+  try {
+    return await picture.mirrorHorizontallyAsync()
+  } finally {
+    picture.dispose()
+  }
 }
 
 const IS_IPHONE = Platform.OS === 'ios'

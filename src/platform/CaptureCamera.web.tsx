@@ -127,7 +127,7 @@ function frameOf(canvas: HTMLCanvasElement) {
   }
   const getPlanes = () => {
     if (cameras.framesFail) throw new Error('This camera has no frames')
-    return [{ ...FRAME, getPixelBuffer }]
+    return [{ bytesPerRow, getPixelBuffer }]
   }
-  return { getPlanes, dispose: () => {} }
+  return { width, height, getPlanes, dispose: () => {} }
 }

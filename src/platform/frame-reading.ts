@@ -6,8 +6,9 @@ export type LumaPlane = FrameSize & { bytesPerRow: number; bytes: Uint8Array }
 /** Makes something small of a frame, on the camera's own thread: `read` is a worklet, and calls nothing but worklets. */
 export type FrameReader<T> = { everyMs: number; read: (plane: LumaPlane) => T }
 
-type Frame = {
-  getPlanes: () => (FrameSize & { bytesPerRow: number; getPixelBuffer: () => ArrayBuffer })[]
+/** Its planes have a width, too, which counts what fills their rows up on some phones. */
+type Frame = FrameSize & {
+  getPlanes: () => { bytesPerRow: number; getPixelBuffer: () => ArrayBuffer }[]
   dispose: () => void
 }
 
@@ -20,10 +21,10 @@ export function readFrame<T>(frame: Frame, { everyMs, read }: FrameReader<T>, la
     const now = Date.now()
     if (now - lastReadAt.getDirty() < everyMs) return null
     lastReadAt.setBlocking(now)
+    const { width, height } = frame
     const plane = frame.getPlanes()[0]
-    if (!plane?.width) return null
-    const { width, height, bytesPerRow } = plane
-    return { result: read({ width, height, bytesPerRow, bytes: new Uint8Array(plane.getPixelBuffer()) }), size: { width, height } }
+    if (!plane || !width) return null
+    return { result: read({ width, height, bytesPerRow: plane.bytesPerRow, bytes: new Uint8Array(plane.getPixelBuffer()) }), size: { width, height } }
   } finally {
     frame.dispose()
   }
