@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, press, text } from './person'
+import { button, press, text, unlock } from './person'
 import { expect, play, skipLogo, test } from './world'
 
 /** Opens a capture page of the gallery, before which the camera sees something. */
@@ -155,3 +155,23 @@ test('a simulator gets the upload page, with a picture from the gallery or a PDF
 })
 
 const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
+
+test('who refuses the camera is told where to allow it, and is asked no more after a second time', async ({ page, world }) => {
+  await world.openHome(page, 'bob')
+  for (const isAsked of [true, true, false]) {
+    await page.goto('/profile/account/kyc-due-flow/face')
+    await unlock(page)
+    if (isAsked) await press(page, "Don't allow")
+    await expect(text(page, 'Ulvera needs camera access')).toBeVisible()
+    await expect(page.getByRole('alertdialog')).toBeHidden()
+  }
+  await play(page, 'pictures', { camera: 'granted' })
+  await page.reload()
+  await unlock(page)
+  await expect(advice(page)).toHaveText('Hold still…')
+
+  const isOn = () => page.evaluate(() => (window as unknown as { device: { cameras: { isOn: string } } }).device.cameras.isOn)
+  expect(await isOn()).toBe('front')
+  await play(page, 'app', { state: 'inactive' })
+  await expect.poll(isOn, 'a camera runs in front only').toBe('')
+})
