@@ -2,15 +2,19 @@ import type { Page } from '@playwright/test'
 import { button, field, press, text } from './person'
 import { expect, test, type World } from './world'
 
+// A whole check is a long way, on a busy machine longer than a minute.
+test.describe.configure({ timeout: 120_000 })
+
 const bill = { name: 'bill.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4\n%%EOF') }
 const PIXEL = '/9j/4AAQSkZJRgABAQEASABIAAD/2wBDAAMCAgICAgMCAgIDAwMDBAYEBAQEBAgGBgUGCQgKCgkICQkKDA8MCgsOCwkJDRENDg8QEBEQCgwSExIQEw8QEBD/yQALCAABAAEBAREA/8wABgAQEAX/2gAIAQEAAD8A0s8g/9k='
 const photo = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(PIXEL, 'base64') }
 
-/** On a phone without a camera, where papers and faces come from the gallery. */
-const PHONE = { animations: { skip: true }, hardware: { isReal: false }, pictures: { camera: 'granted', gallery: 'granted' }, location: { permission: 'granted' } }
+const PHONE = { animations: { skip: true }, pictures: { camera: 'granted', gallery: 'granted' }, location: { permission: 'granted' } }
 
-async function begin(page: Page, world: World, person: string): Promise<void> {
-  await page.addInitScript((phone) => localStorage.setItem('device', localStorage.getItem('device') ?? JSON.stringify(phone)), PHONE)
+/** Without a camera, papers and faces come from the gallery. */
+async function begin(page: Page, world: World, person: string, hasCamera = false): Promise<void> {
+  const phone = { ...PHONE, hardware: { isReal: hasCamera } }
+  await page.addInitScript((phone) => localStorage.setItem('device', localStorage.getItem('device') ?? JSON.stringify(phone)), phone)
   await world.openHome(page, person)
   await press(page, 'Profile')
   await press(page, /^Account/)
@@ -25,6 +29,15 @@ async function handIn(page: Page, way: string, file: typeof photo, confirm: stri
 }
 
 const handInPhoto = (page: Page) => handIn(page, 'Upload from gallery', photo, 'Use this photo')
+
+async function photograph(page: Page): Promise<void> {
+  // It may still be warming up.
+  await expect(async () => {
+    await press(page, 'Take photo')
+    await expect(text(page, 'Verify picture')).toBeVisible({ timeout: 2000 })
+  }).toPass()
+  await press(page, 'Use this photo')
+}
 
 async function chooseCountry(page: Page, label: RegExp, name: string): Promise<void> {
   await press(page, label)
@@ -62,16 +75,16 @@ type Asked = { method: string; path: string; body?: { type?: string } }
 const handedIn = (world: World) => (world.requestLog() as Asked[]).filter(({ method, path }) => method !== 'GET' && /kyc|users/.test(path)).map(({ method, path }) => `${method} ${path}`)
 
 test('who lives in Germany hands in a bill, a passport, answers and a face, waits, and is home', async ({ page, world }) => {
-  await begin(page, world, 'hana')
+  await begin(page, world, 'hana', true)
   await chooseCountry(page, /^Nationality/, 'Germany')
   await press(page, 'Continue')
   await acceptTerms(page)
   await handIn(page, 'Upload PDF', bill, 'Upload this file')
   await tellPerson(page, '15123456789')
   await press(page, 'Passport')
-  await handInPhoto(page)
+  await photograph(page)
   await answer(page)
-  await handInPhoto(page)
+  await photograph(page)
   await expect(text(page, 'Identity submitted')).toBeVisible()
   await world.control('PUT', '/clock', { advanceMs: 20_000 })
   await expect(text(page, "You're verified!")).toBeVisible()
