@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, press, text } from './person'
+import { button, field, press, text, unlock } from './person'
 import { expect, test, type World } from './world'
 
 // A whole check is a long way, on a busy machine longer than a minute.
@@ -142,6 +142,11 @@ test('an American types number and address, and finds every page filled on the w
     await page.goBack()
     await expect(text(page, shown).first()).toBeVisible()
   }
+
+  // A reload forgets every answer, and a document without its country would be refused for ever.
+  await page.goto('/profile/account/kyc-due-flow/document')
+  await unlock(page)
+  await expect(button(page, 'Verify in the app')).toBeVisible()
 })
 
 test('an end whose answer was lost is an end, and after a rejection all begins anew', async ({ page, world }) => {

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useOnceInFront } from '@/navigation'
 import { KycCountryUnsupportedScreen } from '../forms'
 import { KycIntroScreen } from '../pages'
 import { KycAddressStep } from './address'
@@ -9,7 +10,7 @@ import { useDueKycStore } from './due-store'
 import { KycDocumentStep, KycFaceStep } from './papers'
 import { KycCountryScreen, KycDobScreen, KycNameScreen, KycPhoneScreen, KycTaxIdScreen } from './person'
 import { KycOccupationScreen } from './questionnaire'
-import { isEmptyStep, type DueKycStep } from './steps'
+import { isEmptyStep, needsCountry, type DueKycStep } from './steps'
 import { useDueMoves, type DueKycFlowActions } from './use-due-moves'
 import { useLeadOn } from './use-lead-on'
 import { useNewsOnLeaving } from './use-news-on-leaving'
@@ -22,10 +23,13 @@ export function DueKycFlowRouteScreen({ step, ...actions }: DueKycFlowRouteScree
   const verdict = useDueKycStore((state) => state.verdict)
   // A step keeps the questions with which it began: answered, they are no longer asked for.
   const [isEmpty] = useState(() => isEmptyStep(step, useDueKycStore.getState().requirements))
+  const [isLost] = useState(() => needsCountry(step) && !useDueKycStore.getState().country)
+  useOnceInFront(isLost, moves.retry)
   useNewsOnLeaving()
 
   const { onNavigateBack, onExit, onUseHosted } = actions
   const form = { onBack: moves.back, onContinue: moves.advance }
+  if (isLost) return null
   if (isEmpty) return <NothingToAsk {...form} />
   switch (step) {
     case 'intro':

@@ -27,3 +27,6 @@ export function stepAfter(step: DueKycStep, requirements: readonly unknown[]): D
   const next = getNextDueKycStep(step)
   return next && isEmptyStep(next, requirements) ? stepAfter(next, requirements) : next
 }
+
+/** All that these send goes by the country, which a reload forgets like every other answer. */
+export const needsCountry = (step: DueKycStep): boolean => !(['intro', 'country', 'pending', 'result'] as DueKycStep[]).includes(step)
