@@ -40,6 +40,16 @@ export function recordCardTopUp(amountCents: number, snapshot: CardBalance | und
   queryClient.setQueryData<CardBalance>(CARD_BALANCE_QUERY_KEY, { ...shown, spendingPower: shown.spendingPower + amountCents })
 }
 
+/** Call it as soon as money is off the card: it must not hide a top-up that is counted before the next reading. */
+export function noteCardWithdrawal(amountCents: number): void {
+  const current = ofThisSession()
+  current.topUps = current.topUps.map((topUp) => ({
+    ...topUp,
+    creditLimitBefore: topUp.creditLimitBefore - amountCents,
+    spendingPowerBefore: topUp.spendingPowerBefore - amountCents,
+  }))
+}
+
 /** Reads the balance and adds the top-ups that are missing in it. */
 export async function withPendingCardTopUps(readBalance: () => Promise<CardBalance>): Promise<CardBalance> {
   const session = currentSession()

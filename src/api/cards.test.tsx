@@ -7,7 +7,7 @@ import { pass } from '@/testing/waiting'
 import { ApiError } from './client/api-error'
 import type { CardBalance } from './card-balance'
 import { useCancelCard, useIssueCard, useSetCardPin, useUpdateCard } from './card-changes'
-import { recordCardTopUp, snapshotCardBalance } from './card-top-ups'
+import { noteCardWithdrawal, recordCardTopUp, snapshotCardBalance } from './card-top-ups'
 import { CARDS_QUERY_KEY, getCardCollateral, getCardSecrets, useAllCardTransactionsQuery, useCardBalance, useCardCollateral, useCardsQuery, type ApiCard } from './cards'
 import { askedDuring, backend, startBackend } from './client/fake-backend'
 import { queryClient } from './query-client'
@@ -163,6 +163,11 @@ describe('a top-up', () => {
     recordCardTopUp(1000, snapshotCardBalance())
     // The first is counted; then 4000 are taken off the card, and the second is counted.
     expect([await answers(12_500), await answers(8500), await answers(9500)]).toEqual([13_500, 9500, 9500])
+
+    // Both at once, the count and a withdrawal.
+    recordCardTopUp(1000, snapshotCardBalance())
+    noteCardWithdrawal(5000)
+    expect(await answers(5500)).toBe(5500)
   })
 
   test('ends with the session, whatever comes late', async () => {

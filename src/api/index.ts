@@ -110,7 +110,7 @@ export { cardMoneyUsd, spendingPowerUsd } from './card-balance'
 export type { CardBalance } from './card-balance'
 export { CARD_SPEND_WINDOW_MS, cardTransactionAt } from './card-transactions'
 export type { CardReceipt, CardTransaction } from './card-transactions'
-export { CARD_BALANCE_QUERY_KEY, recordCardTopUp, snapshotCardBalance } from './card-top-ups'
+export { CARD_BALANCE_QUERY_KEY, noteCardWithdrawal, recordCardTopUp, snapshotCardBalance } from './card-top-ups'
 export {
   isProvisionalContact,
   useAddFriend,
