@@ -100,7 +100,17 @@ export async function uploadKycDocument({ uri, mimeType, filename, type, issuing
   return uploadWithAuth(uri, `${KYC}/documents`, { mimeType, parameters }, 'KYC document upload failed')
 }
 
-export const useDueKycStatus = (enabled = true) => useQuery({ queryKey: DUE_KYC_STATUS_QUERY_KEY, queryFn: getKycStatus, enabled })
+/** While the provider is deciding, an answer is soon over: people would be told to wait, and could not pay. */
+const isAlwaysRead = ({ state }: { state: { data?: DueKycStatus } }) => (state.data?.status === 'pending' ? 'always' : true)
+
+export const useDueKycStatus = (enabled = true) =>
+  useQuery({
+    queryKey: DUE_KYC_STATUS_QUERY_KEY,
+    queryFn: getKycStatus,
+    enabled,
+    refetchOnMount: isAlwaysRead,
+    refetchOnWindowFocus: isAlwaysRead,
+  })
 
 export const useDueKycApproved = (enabled = true) => useApproved(useDueKycStatus(enabled), enabled)
 

@@ -48,6 +48,20 @@ test('whom the record calls approved stays so while the check is read again', as
   expect([queryClient.isFetching(), result.current]).toEqual([1, { approved: true, isLoading: false }])
 })
 
+test('a check under review is read whenever somebody asks, and a decided one is remembered', async () => {
+  startBackend({ 'GET /kyc/status': { status: 'pending' }, 'GET /users/me': {} })
+  const ask = async () => {
+    const { result, unmount } = renderHook(() => useDueKycApproved(), inCache)
+    await pass(1000)
+    unmount()
+    return result.current.approved
+  }
+  expect(await ask()).toBe(false)
+  backend.answers['GET /kyc/status'] = { status: 'approved' }
+  expect([await ask(), await ask()]).toEqual([true, true])
+  expect(backend.asked.filter((call) => call.startsWith('GET /kyc/status'))).toHaveLength(2)
+})
+
 test('an endorsement is asked for again only while somebody works on it', async () => {
   const call = 'GET /kyc/endorsements/aed_local'
   const times = () => backend.asked.length

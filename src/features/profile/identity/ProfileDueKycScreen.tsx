@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router'
-import { useDueKycStatus, type DueKycStatus } from '@/api'
+import { useDueKycApproved, useDueKycStatus, useLastingFailure, type DueKycStatus } from '@/api'
 import { useTranslation } from '@/i18n'
 import { isDueDiligenceInReview, useAccountUserData } from '../record'
 import { buildProfileKycFields } from './kyc-fields'
@@ -31,13 +31,15 @@ export function ProfileDueKycScreen({
 }: ProfileDueKycScreenProps) {
   const { t, i18n } = useTranslation()
   const { kyc, isComplete } = useAccountUserData()
-  const { data, isSuccess, isError, isFetching, refetch } = useDueKycStatus()
+  const check = useDueKycStatus()
+  const { data, error } = useLastingFailure('check', check)
+  const { approved } = useDueKycApproved()
   const isInFront = useIsFocused()
-  const isSettled = isSuccess || isError
-  const status = data ? shownStatus(data) : 'not_started'
+  const isSettled = data !== undefined || error !== null
+  const status = data ? shownStatus(data) : approved ? 'approved' : 'not_started'
   const hasStatus = isSettled && hasKycStatusScreen(status)
   // An old status would begin a check anew that has just been finished.
-  useEnterKycFlow(isInFront && isSettled && !isFetching && !hasStatus, status === 'resubmission_required' ? onStartHostedVerification : onStartVerification)
+  useEnterKycFlow(isInFront && isSettled && !check.isFetching && !hasStatus, status === 'resubmission_required' ? onStartHostedVerification : onStartVerification)
 
   if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} />
   return (
@@ -49,7 +51,7 @@ export function ProfileDueKycScreen({
         <ProfileDueDiligenceNotice
           requests={data?.dueDiligence?.filter((request) => !isDueDiligenceInReview(request)) ?? null}
           onOpen={onOpenDueDiligence}
-          onRetry={() => void refetch()}
+          onRetry={() => void check.refetch()}
           onContactSupport={onContactSupport}
         />
       }

@@ -2,6 +2,7 @@
 import { cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react'
 import { StrictMode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ApiError } from '@/api'
 import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { i18n } from '@/i18n'
@@ -89,6 +90,13 @@ test('while all further requests are looked at, the check is under review', asyn
 test('requests that nobody knows of can be asked for again', async () => {
   await due({ status: 'approved' })
   expect(buttons()).toEqual(['Back', 'Try again'])
+})
+
+test('whom the record calls approved is not checked anew when the check cannot be read', async () => {
+  startBackend({ 'GET /kyc/status': new ApiError(422, '', null), 'GET /kyc/rain/status': {}, 'GET /users/me': { kycStatus: 'approved' } })
+  render(<ProfileDueKycScreen {...does} />, inApp)
+  await screen.findByText('Couldn’t check for pending requests')
+  expect(does.onStartVerification).not.toHaveBeenCalled()
 })
 
 test('the bank page waits until it is in front, and sends a second try to the provider’s page', async () => {

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { getDueDiligenceLink, getKycHosted, isNoPendingCheckError, startKyc, useHostedLink, useMe, USER_ME_QUERY_KEY, type UserMe } from '@/api'
 import { queryClient } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
-import { useHiddenTabBar } from '@/navigation'
+import { useHiddenTabBar, useInFrontCheck } from '@/navigation'
 import { Button, Text } from '@/ui'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { KycCountryUnsupportedScreen } from '../../forms'
@@ -27,6 +27,7 @@ async function openCheckPage() {
 /** The check at the provider's page, which tells nothing: how it ended is read when people leave it. */
 export function DueKycHostedScreen({ dueDiligenceId, onBack }: DueKycHostedScreenProps) {
   const { data: me } = useMe()
+  const isInFront = useInFrontCheck()
   const [chosen, choose] = useState<DueKycHostedStage | null>(null)
   const stage = hostedStage(me, chosen, dueDiligenceId)
   const link = useHostedLink(
@@ -52,7 +53,7 @@ export function DueKycHostedScreen({ dueDiligenceId, onBack }: DueKycHostedScree
           onBack={onBack}
           onContinue={() => choose('agreements')}
           onUnsupported={() => choose('country-unsupported')}
-          onExit={onBack}
+          onExit={() => isInFront() && onBack()}
         />
       )
     case 'country-unsupported':
