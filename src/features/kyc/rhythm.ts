@@ -1,6 +1,9 @@
 /** Between two looks at the status, while somebody waits for it. */
 export const KYC_STATUS_POLL_MS = 20_000
 
+/** Nobody stands before a spinner for longer because something is being read. What does not come by then counts as not read. */
+export const KYC_READ_TAKES_MS = 10_000
+
 /** A success stays in sight for this long before the check goes on. */
 export const KYC_SUCCESS_DWELL_MS = 1200
 

@@ -1,8 +1,8 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { USER_ME_QUERY_KEY } from '@/api'
-import { queryClient } from '@/api/query-client'
 import { currentAppState, onAppStateChange } from '@/platform/app-state'
+import { renewed } from './renewed'
 import { KYC_STATUS_POLL_MS } from './rhythm'
 
 type StatusWait<Status extends object> = {
@@ -39,7 +39,7 @@ export function useStatusWait<Status extends object>(wait: StatusWait<Status>): 
         if (hasEnded || !endsWith(status)) return
         hasEnded = true
         clearInterval(timer)
-        await Promise.all([latest.current.queryKey, USER_ME_QUERY_KEY].map((queryKey) => queryClient.invalidateQueries({ queryKey })))
+        await renewed(latest.current.queryKey, USER_ME_QUERY_KEY)
         if (!hasLeft) latest.current.onSettled(status)
       }
 

@@ -1,6 +1,6 @@
 import { updateMe, USER_ME_QUERY_KEY } from '@/api'
-import { queryClient } from '@/api/query-client'
 import { toIsoBirthDate } from '../birth-date'
+import { renewed } from '../renewed'
 
 type Told = { firstName: string; lastName: string; dateOfBirth: string }
 
@@ -11,6 +11,6 @@ export async function tellProfile({ firstName, lastName, dateOfBirth }: Told): P
   if (Object.keys(told).length === 0) return
   try {
     await updateMe(told)
-    await queryClient.invalidateQueries({ queryKey: USER_ME_QUERY_KEY })
+    await renewed(USER_ME_QUERY_KEY)
   } catch {}
 }

@@ -2,11 +2,12 @@
 import { cleanup, render, screen } from '@testing-library/react'
 import { useEffect } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { useMe } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { inApp } from '@/testing/in-app'
 import { pass } from '@/testing/waiting'
-import { KYC_STATUS_POLL_MS } from '../rhythm'
+import { KYC_READ_TAKES_MS, KYC_STATUS_POLL_MS } from '../rhythm'
 import { KycPendingScreen } from './KycPendingScreen'
 import type { KycVerdict } from './verdict'
 
@@ -70,6 +71,16 @@ test('it ends once, although the end changes what it is given', async () => {
   await pass(3 * KYC_STATUS_POLL_MS)
   expect(onSettled).toHaveBeenCalledOnce()
   expect(reads()).toBe(1)
+})
+
+test('a person’s record that does not come holds no verdict back for long', async () => {
+  startBackend({ 'GET /kyc/rain/status': APPROVED, 'GET /users/me': () => new Promise(() => {}) })
+  const Home = () => <>{useMe().status}</>
+  render([<Home key="home" />, <div key="wait">{wait()}</div>], inApp)
+  await pass(KYC_READ_TAKES_MS - 100)
+  expect(onSettled).not.toHaveBeenCalled()
+  await pass(200)
+  expect(onSettled).toHaveBeenCalledWith('approved', APPROVED)
 })
 
 test('nothing is asked from beneath another page, and a late answer from before is not heard', async () => {

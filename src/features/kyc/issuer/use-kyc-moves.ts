@@ -3,6 +3,7 @@ import { useCallback, useRef, useState } from 'react'
 import type { RainKycStatus } from '@/api'
 import { useInFrontCheck } from '@/navigation/use-in-front-check'
 import { lostAfter } from '@/platform/http'
+import { KYC_READ_TAKES_MS } from '../rhythm'
 import { useKycStore } from './kyc-store'
 import { nextForm, sendsApplication } from './next-form'
 import { readRainStatus } from './read-status'
@@ -27,9 +28,7 @@ export type KycFlowActions = {
   onRestart: () => void
 }
 
-/** Nobody stands before a spinner for longer. What does not come by then counts as not read. */
-const STATUS_TAKES_MS = 10_000
-const readInTime = () => lostAfter(STATUS_TAKES_MS, readRainStatus())
+const readInTime = () => lostAfter(KYC_READ_TAKES_MS, readRainStatus())
 
 /** Where each step of the card issuer's check leads. An answer that comes after its step was left leads nowhere. */
 export function useKycMoves(mode: KycFlowMode, step: KycStep, actions: KycFlowActions) {

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { updateMe, useMe, USER_ME_QUERY_KEY, type UserMe } from '@/api'
-import { queryClient } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
 import { InputField } from '@/ui'
 import { FormChoice, FormField, useForm } from '@/ui/form'
@@ -8,6 +7,7 @@ import { CountryField, requires, StepForm } from '../../form-kit'
 import { useKycStore } from '../../issuer/kyc-store'
 import { isKycCountrySupported } from '../../issuer/supported-country'
 import { kycPrefill } from '../../prefill'
+import { renewed } from '../../renewed'
 import { useStepEnd, type KycFormStepProps } from '../step-end'
 
 type Address = { country: string | null; postalCode: string; city: string; region: string; addressLine1: string; addressLine2: string }
@@ -32,7 +32,7 @@ function startOf(me: UserMe | undefined): Address {
 async function saveCountry(country: string): Promise<void> {
   try {
     await updateMe({ country })
-    await queryClient.invalidateQueries({ queryKey: USER_ME_QUERY_KEY })
+    await renewed(USER_ME_QUERY_KEY)
   } catch {}
 }
 

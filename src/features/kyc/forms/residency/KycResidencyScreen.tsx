@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { updateMe, useMe, USER_ME_QUERY_KEY } from '@/api'
-import { queryClient } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
 import { FormChoice, useForm } from '@/ui/form'
 import { CountryField, requires, StepForm } from '../../form-kit'
 import { useKycStore } from '../../issuer/kyc-store'
 import { kycPrefill } from '../../prefill'
+import { renewed } from '../../renewed'
 import { useKycStep } from '../../use-kyc-step'
 import { type KycFormStepProps } from '../step-end'
 
@@ -16,7 +16,7 @@ const isComplete = requires<Residency>('nationality', 'taxResidence')
 /** Both countries go to the person's record: the application has no place for them. */
 async function saveResidency({ nationality, taxResidence }: Residency): Promise<void> {
   await updateMe({ nationality: nationality!, taxResidenceCountry: taxResidence! })
-  await queryClient.invalidateQueries({ queryKey: USER_ME_QUERY_KEY })
+  await renewed(USER_ME_QUERY_KEY)
 }
 
 export function KycResidencyScreen({ onContinue, ...frame }: Omit<KycFormStepProps, 'submission'>) {
