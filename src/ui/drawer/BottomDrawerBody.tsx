@@ -1,6 +1,7 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { useRef, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View, type FlatList, type ScrollView } from 'react-native'
-import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import Animated, { useAnimatedScrollHandler, useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE, AppHeaderBackButton, AppHeaderCloseButton } from '../header-buttons'
 import { ToFirstResult } from '../first-result'
@@ -33,6 +34,9 @@ export type BottomDrawerBodyProps<Item = unknown> = {
   children?: ReactNode
 }
 
+/** Above the footer, which would cut texts in mid-letter. */
+const FADE = 32
+
 const BUTTON_LOOK = { tone: 'pressed', tintColor: colors.text.tertiary } as const
 
 export function BottomDrawerBody<Item>({
@@ -54,6 +58,7 @@ export function BottomDrawerBody<Item>({
   const [areaHeight, setAreaHeight] = useState(0)
   const isCramped = useIsCramped()
   const scrollY = useSharedValue(0)
+  const contentHeight = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     scrollY.value = contentOffset.y
   })
@@ -72,6 +77,8 @@ export function BottomDrawerBody<Item>({
   const heroStyle = useCollapsingHeroStyle(scrollY, collapsing)
   const compactStyle = useCollapsingCompactHeaderStyle(scrollY, collapsing)
 
+  const moreBelowStyle = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.max(0, contentHeight.value - areaHeight - scrollY.value) / FADE) }))
+
   const closeButton = <AppHeaderCloseButton {...BUTTON_LOOK} onPress={onClose} />
   const largeTitle = hasLargeTitle ? (
     <Animated.View onLayout={({ nativeEvent }) => setMeasuredTitle(nativeEvent.layout.height)} style={[styles.largeTitle, heroStyle]}>
@@ -86,6 +93,7 @@ export function BottomDrawerBody<Item>({
 
   const scrolling: ScrollingProps = {
     onScroll,
+    onContentSizeChange: (_, height) => void (contentHeight.value = height),
     scrollEventThrottle: 16,
     stickyHeaderIndices: pinnedRow ? [largeTitle ? 1 : 0] : undefined,
     keyboardShouldPersistTaps: 'handled',
@@ -136,7 +144,14 @@ export function BottomDrawerBody<Item>({
           </Animated.ScrollView>
         )}
       </View>
-      {footer && !isCramped ? <View style={[styles.footer, { paddingBottom: bottomInset === undefined ? 0 : bottomInset + 16 }]}>{footer}</View> : null}
+      {footer && !isCramped ? (
+        <View style={[styles.footer, { paddingBottom: bottomInset === undefined ? 0 : bottomInset + 16 }]}>
+          <Animated.View style={[styles.fade, moreBelowStyle]}>
+            <LinearGradient colors={[`${colors.surface.secondary}00`, colors.surface.secondary]} style={StyleSheet.absoluteFill} />
+          </Animated.View>
+          {footer}
+        </View>
+      ) : null}
     </View>
   )
 }
@@ -161,4 +176,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   children: { flexGrow: 1, paddingHorizontal: 16 },
   footer: { flexShrink: 0, paddingHorizontal: 16, paddingTop: 16 },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: FADE, pointerEvents: 'none' },
 })
