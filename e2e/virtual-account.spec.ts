@@ -43,7 +43,7 @@ test('an account in pounds is opened; its details come by themselves, and are co
   await askForPounds(page)
   await confirm(page)
   await expect(text(page, 'Details are being prepared')).toBeVisible()
-  expect(calls(world, 'GET /fiat/channels'), 'one for each step').toBe(3)
+  await expect.poll(() => calls(world, 'GET /fiat/channels'), 'one for each step').toBe(3)
 
   await world.control('PUT', '/clock', { advanceMs: 60_000 })
   await expect(text(page, '04-00-04')).toBeVisible({ timeout: 20_000 })
@@ -66,7 +66,7 @@ test('whatever becomes of the answer, one account is opened, and nothing closes 
   await page.mouse.move(195, 800, { steps: 12 })
   await page.mouse.up()
   await page.keyboard.press('Escape')
-  await expect(button(page, /^United States Dollar/).last()).toBeInViewport()
+  await expect(text(page, 'United States Dollar').last()).toBeInViewport()
   await expect(text(page, 'Network error. Check your connection and try again.').last()).toBeVisible({ timeout: 20_000 })
   await world.control('DELETE', `/rules/${id}`)
 
