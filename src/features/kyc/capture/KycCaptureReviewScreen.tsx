@@ -1,10 +1,10 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { DocIcon } from '@/icons'
 import { Button, Text } from '@/ui'
 import { Disc } from '@/ui/Disc'
 import { colors, typographyStyles } from '@/ui/tokens'
+import { CapturedPicture } from '../frame'
 import { CapturePage, CaptureTexts } from './CapturePage'
 import { PDF, type CapturedFile } from './captured-file'
 import { pdfLine } from './pdf-size'
@@ -37,11 +37,7 @@ export function KycCaptureReviewScreen({ file, mirrored = false, onUse, onRetake
           hints={[t(isPdf ? 'kyc.capture.reviewFileHint' : 'kyc.capture.reviewHint')]}
         />
         <View style={styles.card}>
-          {isPdf ? (
-            <Paper {...file} />
-          ) : (
-            <Image source={file.uri} contentFit="contain" alt="" style={[StyleSheet.absoluteFill, mirrored && { transform: [{ scaleX: -1 }] }]} />
-          )}
+          {isPdf ? <Paper {...file} /> : <CapturedPicture uri={file.uri} mirrored={mirrored} contentFit="contain" />}
         </View>
       </View>
     </CapturePage>

@@ -1,4 +1,5 @@
 export { AgreementRow } from './AgreementRow'
+export { CapturedPicture } from './CapturedPicture'
 export { KycBenefits } from './KycBenefits'
 export { KycFlowHeader } from './KycFlowHeader'
 export { KycFlowLayout } from './KycFlowLayout'

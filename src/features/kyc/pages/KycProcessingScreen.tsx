@@ -1,10 +1,9 @@
-import { Image } from 'expo-image'
 import type { ReactNode } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { CheckIcon, DocIcon } from '@/icons'
 import { Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { KYC_HERO_GLYPH_SIZE, KycFlowLayout, KycHero } from '../frame'
+import { CapturedPicture, KYC_HERO_GLYPH_SIZE, KycFlowLayout, KycHero } from '../frame'
 
 /** What has just been photographed or picked. */
 export type KycCapturePreview = {
@@ -51,14 +50,7 @@ export function KycProcessingScreen({ title, subtitle, done = false, status, pre
 
 const Blurred = ({ uri, mirrored }: KycCapturePreview) => (
   <>
-    <Image
-      source={uri}
-      contentFit="cover"
-      blurRadius={4}
-      accessible={false}
-      alt=""
-      style={[StyleSheet.absoluteFill, mirrored && { transform: [{ scaleX: -1 }] }]}
-    />
+    <CapturedPicture uri={uri} mirrored={mirrored} contentFit="cover" blurRadius={4} accessible={false} />
     <View style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(255, 255, 255, 0.12)' }]} />
   </>
 )
