@@ -131,6 +131,10 @@ test('a photo that is taken again leaves nothing behind, and what fails stops no
   await press(page, 'Back')
   await expect(button(page, 'Take photo')).toBeVisible()
   expect(await files()).toEqual([])
+  await takePhoto(page)
+  await page.goBack()
+  await expect(button(page, 'Take photo')).toBeVisible()
+  expect(await files()).toEqual([])
 })
 
 test('a simulator gets the upload page, with a picture from the gallery or a PDF', async ({ page }) => {

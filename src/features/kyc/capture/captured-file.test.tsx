@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 
 const deleted = vi.hoisted(() => [] as string[])
+vi.mock('@/navigation/use-back-rules', () => ({ useBackRules: () => {} }))
 vi.mock('@/platform/cached-files', () => ({ deleteCachedFile: (uri: string) => void deleted.push(uri) }))
 
 const { useCapturedFile } = await import('./captured-file')

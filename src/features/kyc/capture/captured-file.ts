@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { useBackRules } from '@/navigation/use-back-rules'
 import { deleteCachedFile } from '@/platform/cached-files'
 import { logWarning } from '@/platform/log'
 
@@ -45,6 +46,15 @@ export function useCapturedFile(onCapture: (uri: string, mimeType: string) => vo
     }
   }, [])
 
+  const retake = () => {
+    drop()
+    keep(null)
+  }
+  useBackRules(() => {
+    if (file) retake()
+    return file !== null
+  }, !file)
+
   return {
     file,
     review: (next: CapturedFile) => {
@@ -52,10 +62,7 @@ export function useCapturedFile(onCapture: (uri: string, mimeType: string) => vo
       if (isThere.current) keep(next)
       else discardCapture(next.uri)
     },
-    retake: () => {
-      drop()
-      keep(null)
-    },
+    retake,
     use: () => {
       const chosen = current.current
       if (!chosen) return

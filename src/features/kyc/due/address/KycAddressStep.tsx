@@ -6,6 +6,7 @@ import { KycCameraDeniedScreen } from '../../capture'
 import { KycErrorScreen, KycProcessingScreen } from '../../pages'
 import { useDueKycStore } from '../due-store'
 import { CameraQuestion, CameraPage, SuccessPage, useUpload } from '../papers'
+import { useBackWithin } from '../use-back-within'
 import { KycAddressChoiceScreen } from './KycAddressChoiceScreen'
 import { KycAddressFormScreen } from './KycAddressFormScreen'
 import { getKycAddressMode } from './mode'
@@ -20,13 +21,16 @@ export function KycAddressStep({ onBack, onContinue }: { onBack: () => void; onC
   const mode = useDueKycStore(({ country, requirements, hasTypedAddress }) => (hasTypedAddress ? 'choice' : getKycAddressMode(country, requirements)))
   const [page, setPage] = useState<Page>(mode === 'poa' ? 'permission' : 'choose')
   const { upload, send, forget } = useUpload()
-  const leavePaper = () => (mode === 'poa' ? onBack() : setPage('choose'))
+  const chooseAnew = () => setPage('choose')
+  const leavePaper = mode === 'poa' ? onBack : chooseAnew
+  const isOnPaper = page === 'denied' || (page === 'capture' && upload.is === 'none')
+  useBackWithin(page === 'form' || (isOnPaper && mode === 'choice') ? chooseAnew : null)
 
   switch (page) {
     case 'choose':
       return <KycAddressChoiceScreen onBack={onBack} onEnterManually={() => setPage('form')} onUploadDocument={() => setPage('permission')} />
     case 'form':
-      return <KycAddressFormScreen onBack={() => setPage('choose')} onContinue={onContinue} />
+      return <KycAddressFormScreen onBack={chooseAnew} onContinue={onContinue} />
     case 'permission':
       return <CameraQuestion title={t('kycDue.address.poaTitle')} onAnswer={(isGranted) => setPage(isGranted ? 'capture' : 'denied')} />
     case 'denied':

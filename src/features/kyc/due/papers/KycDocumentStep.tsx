@@ -6,6 +6,7 @@ import { KycCameraDeniedScreen } from '../../capture'
 import { KycErrorScreen, KycProcessingScreen } from '../../pages'
 import { askForCamera } from '../../use-camera-question'
 import { useDueKycStore } from '../due-store'
+import { useBackWithin } from '../use-back-within'
 import { CameraPage } from './CameraPage'
 import { getCaptureSides, paperOf, type KycDocumentKind } from './documents'
 import { KycDocumentTypeScreen } from './KycDocumentTypeScreen'
@@ -25,6 +26,13 @@ export function KycDocumentStep({ onBack, onContinue }: { onBack: () => void; on
     forget()
     setPhase({ is: 'type' })
   }
+  const turnTo = (kind: KycDocumentKind, place: number) => {
+    forget()
+    setPhase({ is: 'capture', kind, place })
+  }
+  const leaveCamera = () => (phase.is === 'capture' && phase.place > 0 ? turnTo(phase.kind, phase.place - 1) : chooseAnew())
+  useBackWithin(phase.is === 'denied' || (phase.is === 'capture' && upload.is === 'none') ? leaveCamera : null)
+
   const choose = async (kind: KycDocumentKind) => {
     useDueKycStore.getState().set({ documentType: kind })
     const permission = await askForCamera()
@@ -32,16 +40,12 @@ export function KycDocumentStep({ onBack, onContinue }: { onBack: () => void; on
   }
 
   if (phase.is === 'type') return <KycDocumentTypeScreen onBack={onBack} onSelect={(kind) => void choose(kind)} />
-  if (phase.is === 'denied') return <KycCameraDeniedScreen onBack={chooseAnew} onLater={onBack} />
+  if (phase.is === 'denied') return <KycCameraDeniedScreen onBack={leaveCamera} onLater={onBack} />
 
   const { kind, place } = phase
   const sides = getCaptureSides(kind)
   const side = sides[place]!
   const hasMore = place + 1 < sides.length
-  const turnTo = (next: number) => {
-    forget()
-    setPhase({ is: 'capture', kind, place: next })
-  }
   switch (upload.is) {
     case 'sending':
       return <KycProcessingScreen title={t('kyc.document.processingTitle')} subtitle={t('kyc.document.processingSubtitle')} preview={upload.file} />
@@ -56,7 +60,7 @@ export function KycDocumentStep({ onBack, onContinue }: { onBack: () => void; on
             const Icon = HINTS[id]
             return { id, icon: <Icon size={BENEFIT_ICON_SIZE} />, title: t(`kyc.document.hints.${id}.title`), subtitle: t(`kyc.document.hints.${id}.subtitle`) }
           })}
-          onRetry={() => turnTo(0)}
+          onRetry={() => turnTo(kind, 0)}
         />
       )
     case 'none':
@@ -69,8 +73,8 @@ export function KycDocumentStep({ onBack, onContinue }: { onBack: () => void; on
           allowPdf={false}
           title={t(`kyc.document.sides.${side}.title`)}
           hint={t(`kyc.document.sides.${side}.hint`)}
-          onBack={() => (place > 0 ? turnTo(place - 1) : chooseAnew())}
-          onCapture={(uri, mimeType) => void send({ uri, mimeType }, paperOf(kind, side), hasMore ? () => turnTo(place + 1) : undefined)}
+          onBack={leaveCamera}
+          onCapture={(uri, mimeType) => void send({ uri, mimeType }, paperOf(kind, side), hasMore ? () => turnTo(kind, place + 1) : undefined)}
         />
       )
   }

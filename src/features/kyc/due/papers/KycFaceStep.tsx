@@ -6,6 +6,7 @@ import { KycCameraDeniedScreen } from '../../capture'
 import { describeKycError } from '../../error-text'
 import { KycErrorScreen, KycProcessingScreen } from '../../pages'
 import { sendToCheck } from '../check'
+import { useBackWithin } from '../use-back-within'
 import { CameraQuestion } from './CameraQuestion'
 import { CameraPage } from './CameraPage'
 import { SuccessPage } from './SuccessPage'
@@ -38,6 +39,10 @@ export function KycFaceStep({ onBack, onContinue, onExit }: KycFaceStepProps) {
       setPhase((await isHandedIn()) ? { is: 'done' } : { is: 'incomplete', why: describeKycError(error, t('kycDue.complete.errorFallback')) })
     }
   }
+
+  // Whoever left now would find steps that take nothing any more.
+  const stay = () => {}
+  useBackWithin(phase.is === 'completing' || phase.is === 'done' ? stay : null)
 
   switch (phase.is) {
     case 'permission':

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
@@ -12,7 +12,8 @@ import { KycDocumentStep, KycFaceStep } from '.'
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 vi.mock('expo-router', () => ({ useIsFocused: () => true, useSegments: () => [] }))
 
-const phone = vi.hoisted(() => ({ permission: 'ask', asked: 0, left: [] as string[], sent: [] as string[], refuses: false }))
+const phone = vi.hoisted(() => ({ permission: 'ask', asked: 0, left: [] as string[], sent: [] as string[], refuses: false, pressBack: (): boolean => false }))
+vi.mock('@/navigation/use-back-rules', () => ({ useBackRules: (answer: () => boolean) => void (phone.pressBack = answer) }))
 vi.mock('@/platform/camera-permission', () => ({
   cameraPermission: () => phone.permission,
   requestCameraPermission: async () => ((phone.asked += 1), phone.permission),
@@ -71,6 +72,18 @@ test('both sides of a card are handed in, again after a refusal, and none stays 
   expect([phone.sent, phone.left.length]).toEqual([[...sides, ...sides], 4])
 })
 
+test("the phone's Back leads from the back of a card to its front, then to the choice, then out", async () => {
+  startBackend()
+  render(<KycDocumentStep {...step} />, inApp)
+  await press(/Driver/)
+  await press(/front of your ID/)
+  for (const shown of [/front of your ID/, /Driver/]) {
+    act(() => void phone.pressBack())
+    screen.getByRole('button', { name: shown })
+  }
+  expect(phone.pressBack()).toBe(false)
+})
+
 test('a refused camera is asked for once', async () => {
   phone.permission = 'askAgain'
   render(<KycFaceStep {...step} />, inApp)
@@ -95,6 +108,7 @@ test.each([
     await press('Try again')
   }
   screen.getByText('Identity submitted')
+  expect(phone.pressBack(), 'nobody goes back to steps that take nothing any more').toBe(true)
   await pass(1200)
   expect(step.onContinue).toHaveBeenCalledOnce()
   expect(phone.sent).toEqual(['SELFIE GR selfie.jpg'])
