@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, press, text, unlock } from './person'
+import { button, press, text } from './person'
 import { expect, play, skipLogo, test } from './world'
 
 /** Opens a capture page of the gallery, before which the camera sees something. */
@@ -104,6 +104,13 @@ test('however the phone is held, the file stands upright', async ({ page }) => {
     // The card's photograph is on its left, and on top once the card lies on its side.
     expect(isWide ? face.x : face.y, heldAs).toBeLessThan(0.42)
   }
+  for (const heldAs of ['left', 'right']) {
+    await openCapture(page, 'Selfie', { heldAs })
+    await takePhoto(page)
+    await press(page, 'Use this photo')
+    await expect(text(page, 'image/jpeg')).toBeVisible()
+    expect((await faceInFile(page)).y, `a face, ${heldAs}`).toBeLessThan(0.5)
+  }
 })
 
 test('a selfie is a mirror on the screen, and the file is none', async ({ page }) => {
@@ -132,7 +139,7 @@ test('a photo that is taken again leaves nothing behind, and what fails stops no
   await expect(button(page, 'Take photo')).toBeVisible()
   expect(await files()).toEqual([])
   await takePhoto(page)
-  await page.goBack()
+  await page.evaluate(() => (window as unknown as { device: { backButton: { press: () => void } } }).device.backButton.press())
   await expect(button(page, 'Take photo')).toBeVisible()
   expect(await files()).toEqual([])
 })
@@ -159,23 +166,3 @@ test('a simulator gets the upload page, with a picture from the gallery or a PDF
 })
 
 const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
-
-test('who refuses the camera is told where to allow it, and is asked no more after a second time', async ({ page, world }) => {
-  await world.openHome(page, 'bob')
-  for (const isAsked of [true, true, false]) {
-    await page.goto('/profile/account/kyc-due-flow/face')
-    await unlock(page)
-    if (isAsked) await press(page, "Don't allow")
-    await expect(text(page, 'Ulvera needs camera access')).toBeVisible()
-    await expect(page.getByRole('alertdialog')).toBeHidden()
-  }
-  await play(page, 'pictures', { camera: 'granted' })
-  await page.reload()
-  await unlock(page)
-  await expect(advice(page)).toHaveText('Hold still…')
-
-  const isOn = () => page.evaluate(() => (window as unknown as { device: { cameras: { isOn: string } } }).device.cameras.isOn)
-  expect(await isOn()).toBe('front')
-  await play(page, 'app', { state: 'inactive' })
-  await expect.poll(isOn, 'a camera runs in front only').toBe('')
-})

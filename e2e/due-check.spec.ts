@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, field, press, text, unlock } from './person'
-import { expect, test, type World } from './world'
+import { expect, play, test, type World } from './world'
 
 // A whole check is a long way, on a busy machine longer than a minute.
 test.describe.configure({ timeout: 120_000 })
@@ -138,7 +138,7 @@ test('an American types number and address, and finds every page filled on the w
     await page.goBack()
     await expect(text(page, shown).first()).toBeVisible()
   }
-  for (const shown of ['Tax identification number', 'Your agreements', 'Nationality & tax residence', 'Verify your identity']) {
+  for (const shown of ['Confirm your home address', 'Tax identification number', 'Your agreements', 'Nationality & tax residence', 'Verify your identity']) {
     await page.goBack()
     await expect(text(page, shown).first()).toBeVisible()
   }
@@ -175,4 +175,27 @@ test('an end whose answer was lost is an end, and after a rejection all begins a
   await expect(button(page, 'Verify in the app')).toBeVisible()
   await page.goBack()
   await expect(page).toHaveURL('/profile/account')
+})
+
+test('who refuses the camera is told where to allow it, and is asked no more after a second time', async ({ page, world }) => {
+  await begin(page, world, 'hana', true)
+  await play(page, 'pictures', { camera: 'ask' })
+  await chooseCountry(page, /^Nationality/, 'Germany')
+  await press(page, 'Continue')
+  await acceptTerms(page)
+  for (const isAsked of [true, true, false]) {
+    if (isAsked) await press(page, "Don't allow")
+    await expect(text(page, 'Ulvera needs camera access')).toBeVisible()
+    await expect(page.getByRole('alertdialog')).toBeHidden()
+    await press(page, 'Back')
+    await expect(text(page, 'Your agreements')).toBeVisible()
+    if (!isAsked) await play(page, 'pictures', { camera: 'granted' })
+    await press(page, 'Continue')
+  }
+  await expect(button(page, 'Take photo')).toBeVisible()
+
+  const isOn = () => page.evaluate(() => (window as unknown as { device: { cameras: { isOn: string } } }).device.cameras.isOn)
+  expect(await isOn()).toBe('back')
+  await play(page, 'app', { state: 'inactive' })
+  await expect.poll(isOn, 'a camera runs in front only').toBe('')
 })

@@ -15,9 +15,7 @@ import {
 import { createFaceDetectorOutput, transformFacesToPreviewCoordinates, type Face } from 'react-native-vision-camera-face-detector'
 import { createSynchronizable, scheduleOnRN } from 'react-native-worklets'
 import { readFrame, type FrameReader, type FrameSize } from './frame-reading'
-
-/** "left": the phone lies on its right side, and its left edge is up. */
-export type HeldAs = 'up' | 'left' | 'right' | 'down'
+import { seenBy, turnedOver, type HeldAs } from './held-as'
 
 /** Takes much memory until it is disposed. Each change gives another one. */
 export type MemoryPicture = {
@@ -36,6 +34,7 @@ export type Shot = {
   image: MemoryPicture
   /** The pixels lie as the lens saw them, and the picture only says how to turn them. */
   isTurnedByFlag: boolean
+  /** As the lens sees it. */
   heldAs: HeldAs
   release: () => void
 }
@@ -151,7 +150,7 @@ function Lens({ ref, side, analysis, view, isActive, onError }: LensProps) {
 
   useImperativeHandle(ref, () => ({
     takePhoto: async () => {
-      const heldAs = namedByEdge(orientation ?? 'up')
+      const heldAs = seenBy(side, namedByEdge(orientation ?? 'up'))
       const photo = await photos.capturePhoto({}, {})
       try {
         const image = await pictureOf(photo)
@@ -198,10 +197,7 @@ async function pictureOf(photo: Photo) {
 const IS_IPHONE = Platform.OS === 'ios'
 
 /** The camera names a phone on its side after the edge that is up on Android, and after the one that is down on an iPhone. */
-function namedByEdge(orientation: HeldAs): HeldAs {
-  if (!IS_IPHONE || orientation === 'up' || orientation === 'down') return orientation
-  return orientation === 'left' ? 'right' : 'left'
-}
+const namedByEdge = (orientation: HeldAs): HeldAs => (IS_IPHONE ? turnedOver(orientation) : orientation)
 
 const ignore = () => {}
 

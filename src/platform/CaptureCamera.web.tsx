@@ -4,6 +4,7 @@ import { canvasPicture } from './canvas-picture.web'
 import type * as phone from './CaptureCamera'
 import { onPlayedChange, played } from './device.web'
 import { readFrame } from './frame-reading'
+import { seenBy, type HeldAs } from './held-as'
 
 const THINGS = ['table', 'card', 'card-far', 'card-near', 'card-large', 'card-left', 'card-right', 'card-high', 'card-low', 'card-on-its-side', 'dark-card', 'passport', 'bill']
 const PEOPLE = ['nobody', 'face', 'face-far', 'face-near', 'face-cut', 'face-aside', 'face-turned', 'face-asleep', 'two-faces']
@@ -11,7 +12,7 @@ const PEOPLE = ['nobody', 'face', 'face-far', 'face-near', 'face-cut', 'face-asi
 /** What either camera sees, how the phone is held, and what fails. `readAt` notes when a frame was read. */
 const cameras = played(
   'cameras',
-  { back: 'card', front: 'face', heldAs: 'up' as phone.HeldAs, isOn: '', torch: false, torchFails: false, framesFail: false, error: '', readAt: [] as number[] },
+  { back: 'card', front: 'face', heldAs: 'up' as HeldAs, isOn: '', torch: false, torchFails: false, framesFail: false, error: '', readAt: [] as number[] },
   { back: [...THINGS, OWN_CAMERA], front: [...PEOPLE, OWN_CAMERA], heldAs: ['up', 'left', 'right', 'down'] },
 )
 Object.assign(cameras, { isOn: '', torch: false, error: '', readAt: [] })
@@ -37,7 +38,7 @@ export function PaperCamera<T>({ reader, onRead, onUnreadable, ...lens }: phone.
 }
 
 export const FaceCamera: typeof phone.FaceCamera = ({ onFaces, ...lens }) => (
-  <Lens {...lens} side="front" everyMs={DETECTION_MS} onFrame={(canvas, sight) => onFaces(facesIn(sight, canvas, cameras.heldAs))} />
+  <Lens {...lens} side="front" everyMs={DETECTION_MS} onFrame={(canvas, sight) => onFaces(facesIn(sight, canvas, seenBy('front', cameras.heldAs)))} />
 )
 
 type LensProps = Omit<phone.FaceCameraProps, 'onFaces'> & {
@@ -51,7 +52,7 @@ const useCameras = <T,>(read: () => T): T => useSyncExternalStore(onPlayedChange
 function Lens({ ref, side, isActive, everyMs, onFrame, onError }: LensProps) {
   const canvas = useRef<HTMLCanvasElement>(null)
   const name = useCameras(() => cameras[side])
-  const heldAs = useCameras(() => cameras.heldAs)
+  const heldAs = useCameras(() => seenBy(side, cameras.heldAs))
   const torch = useCameras(() => cameras.torch)
   const error = useCameras(() => cameras.error)
   const [sight, setSight] = useState<Sight | null>(null)

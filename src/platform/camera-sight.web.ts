@@ -1,4 +1,5 @@
-import type { DetectedFace, HeldAs } from './CaptureCamera'
+import type { DetectedFace } from './CaptureCamera'
+import type { HeldAs } from './held-as'
 import { settings } from './settings.web'
 
 /** In place of a picture of the sandbox. */

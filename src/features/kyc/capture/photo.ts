@@ -1,4 +1,5 @@
-import type { HeldAs, MemoryPicture } from '@/platform/CaptureCamera'
+import type { MemoryPicture } from '@/platform/CaptureCamera'
+import type { HeldAs } from '@/platform/held-as'
 import { coverCropRect, type CaptureRect, type Size } from './cover-crop'
 
 export const KYC_CROP_MARGIN_RATIO = 0.1
