@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, press, text } from './person'
+import { button, press, takePhoto, text } from './person'
 import { expect, play, skipLogo, test } from './world'
 
 /** Opens a capture page of the gallery, before which the camera sees something. */
@@ -15,12 +15,6 @@ const advice = (page: Page) => page.locator('[aria-live=polite]').last()
 const GREEN = 'rgb(52, 200, 90)'
 const frameColour = (page: Page) =>
   page.evaluate((green) => Array.from(document.querySelectorAll('div')).some((one) => getComputedStyle(one).borderTopColor === green), GREEN)
-
-const takePhoto = async (page: Page) => {
-  await page.waitForTimeout(700)
-  await press(page, 'Take photo')
-  await expect(text(page, 'Verify picture')).toBeVisible()
-}
 
 /** Where the skin of a face lies in the picture that was handed over, from 0 to 1. */
 const faceInFile = (page: Page) =>

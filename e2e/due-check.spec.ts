@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, press, text, unlock } from './person'
+import { button, field, press, takePhoto, text, unlock } from './person'
 import { expect, play, test, type World } from './world'
 
 // A whole check is a long way, on a busy machine longer than a minute.
@@ -31,11 +31,7 @@ async function handIn(page: Page, way: string, file: typeof photo, confirm: stri
 const handInPhoto = (page: Page) => handIn(page, 'Upload from gallery', photo, 'Use this photo')
 
 async function photograph(page: Page): Promise<void> {
-  // It may still be warming up.
-  await expect(async () => {
-    await press(page, 'Take photo')
-    await expect(text(page, 'Verify picture')).toBeVisible({ timeout: 2000 })
-  }).toPass()
+  await takePhoto(page)
   await press(page, 'Use this photo')
 }
 

@@ -38,3 +38,10 @@ export const copied = (page: Page) => page.evaluate(() => navigator.clipboard.re
 
 /** Every text that went to the phone's share sheet. */
 export const shared = (page: Page) => page.evaluate(() => (window as unknown as { device: { textSharing: { shared: string[] } } }).device.textSharing.shared)
+
+/** Of a document or a face. The camera may still be warming up. */
+export const takePhoto = (page: Page) =>
+  expect(async () => {
+    await press(page, 'Take photo')
+    await expect(text(page, 'Verify picture')).toBeVisible({ timeout: 2000 })
+  }).toPass()
