@@ -70,6 +70,7 @@ test.each([
   ['marks stand as soon as day and month are complete', '', ['1', '12', '12.3', '12.34'], '12.34.'],
   ['a deleted mark takes the digit before it along', '', ['12', '12'], '1'],
   ['so it does in a date from elsewhere, in its middle', '12.05.1990', ['12.051990'], '12.01.990'],
+  ['the same date filled in without its marks stays whole', '12.05.1990', ['12051990'], '12.05.1990'],
   ['a deleted digit is just gone', '12.05.1990', ['12.05.199'], '12.05.199'],
   ['digits typed over a mark stay', '12.34.', ['1534.'], '15.34.'],
   ['a pasted date gets its own marks, and a ninth digit goes', '', ['31/12/19995'], '31.12.1999'],
