@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, field, press, text } from './person'
-import { expect, skipLogo, test, type World } from './world'
+import { button, field, press, pressOnPage, text } from './person'
+import { expect, play, skipLogo, test, type World } from './world'
 
 const STEPS = '/profile/account/kyc-flow'
 const at = (page: Page, step: string) => expect(page).toHaveURL(`${STEPS}/${step}`)
@@ -67,7 +67,7 @@ test('who wants a card tells who they are, is asked for what is missing, shows a
 
   await press(page, 'Allow')
   await world.control('POST', '/rules', { path: '/kyc/rain/status', delayMs: 1500, times: 2 })
-  await page.frameLocator('iframe').getByRole('button', { name: 'Finish verification' }).click()
+  await pressOnPage(page, 'Finish verification')
   // The issuer decides while the first answer is still on its way.
   await expect(text(page, 'Checking status…')).toBeVisible()
   await world.control('PUT', '/clock', { advanceMs: 20_000 })
@@ -100,7 +100,17 @@ test('an answer opens nothing once its form was left, and no form comes back onc
 })
 
 test('Back on the wait and on the terms leaves the check', async ({ page, world }) => {
-  await begin(page, world, 'issuer-terms')
+  await world.openHome(page, 'issuer-terms')
+  await press(page, 'Profile')
+  await press(page, /^Account/)
+  await expect(page).toHaveURL('/profile/account')
+  await play(page, 'linksIn', { open: `${STEPS}/pending` })
+  await at(page, 'terms')
+  await page.goBack()
+  await expect(page).toHaveURL('/profile/account')
+
+  await press(page, /^Cards Verification/)
+  await press(page, 'Start verification')
   await at(page, 'terms')
   await press(page, 'Accept')
   await at(page, 'pending')

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
-import { button, field, press, text } from './person'
+import { button, field, press, pressOnPage, text } from './person'
 import { expect, play, test, type World } from './world'
 
 const STEPS = '/profile/account/kyc-flow'
 
-const onPage = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name })
+const onPage = (page: Page, name: string) => page.locator('iframe').last().contentFrame().getByRole('button', { name })
 
 async function open(page: Page, world: World, person: string, step: string) {
   await world.openHome(page, person)
@@ -20,7 +20,7 @@ test('whatever goes wrong on the issuer’s page, people can try again or go on 
     ['Another error', 'Verification stopped'],
     ['Error page', 'Verification stopped'],
   ] as const) {
-    await onPage(page, way).click()
+    await pressOnPage(page, way)
     await expect(text(page, title)).toBeVisible()
     await expect(button(page, 'Open settings')).toHaveCount(way === 'Camera is blocked' ? 1 : 0)
     await press(page, 'Try again')
@@ -34,13 +34,30 @@ test('whatever goes wrong on the issuer’s page, people can try again or go on 
 
 test('the issuer’s terms are accepted by their page alone, which may need a second try', async ({ page, world }) => {
   await open(page, world, 'issuer-terms', 'terms')
-  await onPage(page, 'Let the next acceptance fail').click()
+  await pressOnPage(page, 'Let the next acceptance fail')
   await press(page, 'Accept')
   await expect(text(page, "The acceptance didn't go through. Please try again.")).toBeVisible()
   await expect(page).toHaveURL(`${STEPS}/terms`)
   await page.waitForTimeout(500)
   await press(page, 'Accept')
   await expect(page).toHaveURL(`${STEPS}/result`)
+})
+
+test('pages of the issuer that say nothing keep nobody waiting', async ({ page, world }) => {
+  await world.control('PATCH', '/people/issuer-terms', { isIssuerSilent: true })
+  await page.clock.install()
+  await open(page, world, 'issuer-terms', 'terms')
+  await expect(onPage(page, 'Speak again')).toBeVisible()
+  await expect(button(page, 'Accept')).toBeDisabled()
+  await page.clock.fastForward(12_000)
+  await press(page, 'Verify via web')
+
+  await press(page, 'Allow')
+  const loader = page.getByRole('progressbar').last()
+  await expect(onPage(page, 'Finish verification')).toBeVisible()
+  await expect(loader).toBeVisible()
+  await page.clock.fastForward(8000)
+  await expect(loader).toBeHidden()
 })
 
 test('who lives where the issuer serves nobody is told so, and can choose another country', async ({ page, world }) => {

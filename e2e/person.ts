@@ -11,6 +11,13 @@ export const field = (page: Page, name: string) => page.getByRole('textbox', { n
 /** Of several with this name, the one in front. */
 export const press = (page: Page, name: string | RegExp) => button(page, name).last().click()
 
+/** Of the outside page in front, which would miss the press while it still slides in. */
+export async function pressOnPage(page: Page, name: string): Promise<void> {
+  const shown = page.locator('iframe').last()
+  await shown.hover()
+  await shown.contentFrame().getByRole('button', { name }).click()
+}
+
 export const lockScreen = (page: Page) => page.getByText('Enter passcode')
 
 export async function typePasscode(page: Page, digits: string): Promise<void> {
