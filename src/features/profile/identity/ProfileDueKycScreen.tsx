@@ -39,7 +39,7 @@ export function ProfileDueKycScreen({
   const status = data ? shownStatus(data) : approved ? 'approved' : 'not_started'
   const hasStatus = isSettled && hasKycStatusScreen(status)
   // An old status would begin a check anew that has just been finished.
-  useEnterKycFlow(isInFront && isSettled && !check.isFetching && !hasStatus, status === 'resubmission_required' ? onStartHostedVerification : onStartVerification)
+  useEnterKycFlow(isInFront && data !== undefined && !check.isFetching && !hasStatus, status === 'resubmission_required' ? onStartHostedVerification : onStartVerification)
 
   if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} />
   return (

@@ -11,10 +11,10 @@ type ProfileKycScreenProps = { onBack: () => void; onStartVerification: () => vo
 export function ProfileKycScreen({ onBack, onStartVerification, onContactSupport }: ProfileKycScreenProps) {
   const { t, i18n } = useTranslation()
   const { kyc, kycApplication, isComplete } = useAccountUserData()
-  const { isSuccess, isError } = useKycStatus()
-  const isSettled = isSuccess || isError
-  const hasStatus = isSettled && hasKycStatusScreen(kyc.status, kycApplication?.terminal === true)
-  useEnterKycFlow(isSettled && !hasStatus, onStartVerification)
+  // Somebody whose check could not be read may have passed it long ago.
+  const isKnown = useKycStatus().data !== undefined
+  const hasStatus = isKnown && hasKycStatusScreen(kyc.status, kycApplication?.terminal === true)
+  useEnterKycFlow(isKnown && !hasStatus, onStartVerification)
 
   if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} />
   return (

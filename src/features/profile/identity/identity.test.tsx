@@ -65,6 +65,18 @@ test.each([
   expect(does.onStartVerification).toHaveBeenCalledTimes(starts ? 1 : 0)
 })
 
+test.each([
+  ['card', ProfileKycScreen],
+  ['bank', ProfileDueKycScreen],
+])('a %s check that cannot be read is not begun anew', async (_, Page) => {
+  const refused = new Error('refused')
+  startBackend({ 'GET /kyc/rain/status': refused, 'GET /kyc/status': refused, 'GET /users/me': {} })
+  render(<Page {...does} />, inApp)
+  await settled()
+  expect(buttons()).toEqual(['Back'])
+  expect(does.onStartVerification).not.toHaveBeenCalled()
+})
+
 const request = (more: object) => ({ id: 'r1', presetCode: 'video_id', status: 'requested', pendingChecks: [], createdAt: new Date().toISOString(), ...more })
 const due = async (status: object) => {
   startBackend({ 'GET /kyc/status': status, 'GET /kyc/rain/status': { status: 'not_started' }, 'GET /users/me': { kycProfile: { firstName: 'Ada' } } })
