@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, press, text } from './person'
+import { button, field, press, text } from './person'
 import { expect, test } from './world'
 
 /** Two taps of one finger, wherever the second one lands. */
@@ -35,6 +35,11 @@ test('the second tap of a double tap never reaches what the first one has opened
   // The avatar lies beneath the back button, and leads to the profile.
   await tapTwice(page, 'Back')
   await expect(page).toHaveURL('/')
+
+  await press(page, 'Send')
+  await page.waitForTimeout(500)
+  await tapTwice(page, /^Bob/)
+  await expect(field(page, '$')).toBeFocused()
 })
 
 test('when an upper sheet has gone, the focus is back on the button that had opened it', async ({ page }) => {

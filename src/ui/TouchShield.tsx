@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { aroundTextField } from '@/platform/TextField'
 
 /** By then the second tap of a double tap has landed. */
 export const DOUBLE_TAP_MS = 400
 
 /**
  * Lies over something that has come under the finger by itself, such as a page or the next step in an open drawer: the
- * second tap of a double tap was meant for what stood there before. Another `since` begins anew; null takes it away.
+ * second tap of a double tap was meant for what stood there before. It closes no keyboard that has just opened, either.
+ * Another `since` begins anew; null takes it away.
  */
 export function TouchShield({ since }: { since: string | number | null }) {
   const [calm, setCalm] = useState<typeof since>(null)
@@ -14,7 +16,7 @@ export function TouchShield({ since }: { since: string | number | null }) {
     const timer = setTimeout(() => setCalm(since), DOUBLE_TAP_MS)
     return () => clearTimeout(timer)
   }, [since])
-  return since === null || calm === since ? null : <View collapsable={false} aria-hidden style={styles.shield} />
+  return since === null || calm === since ? null : <View {...aroundTextField} collapsable={false} aria-hidden style={styles.shield} />
 }
 
 const styles = StyleSheet.create({ shield: { ...StyleSheet.absoluteFill, zIndex: 1000 } })
