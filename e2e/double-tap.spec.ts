@@ -42,6 +42,31 @@ test('the second tap of a double tap never reaches what the first one has opened
   await expect(field(page, '$')).toBeFocused()
 })
 
+test('in a sheet that slides away, the second tap does not choose the row above', async ({ page, world }) => {
+  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.openHome(page, 'ada')
+  await press(page, 'Swap')
+  await press(page, /^USD, Balance/)
+  await page.waitForTimeout(900)
+  // Wherever within the sheet's way down the second tap falls.
+  const reached = page.evaluate(
+    () =>
+      new Promise<string[]>((tell) => {
+        const rows = new Set<string>()
+        const look = (x: number, y: number, frames: number) => {
+          const row = document.elementFromPoint(x, y)?.closest('[role=radio]')
+          if (row) rows.add(row.textContent)
+          if (frames) requestAnimationFrame(() => look(x, y, frames - 1))
+          else tell([...rows])
+        }
+        addEventListener('click', ({ clientX, clientY }) => look(clientX, clientY, 20), { once: true, capture: true })
+      }),
+  )
+  await page.getByRole('radio', { name: /Euro/ }).click()
+  expect(await reached).toEqual([expect.stringMatching(/^Euro/)])
+  await expect(button(page, /^EUR, Balance/)).toBeVisible()
+})
+
 test('when an upper sheet has gone, the focus is back on the button that had opened it', async ({ page }) => {
   await page.goto('/gallery?page=sheets')
   await press(page, 'Plain')

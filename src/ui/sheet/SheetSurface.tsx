@@ -98,8 +98,8 @@ export function SheetSurface({
           </Animated.View>
           {overlay}
           <ToastHost inModal />
-          {/* Neither panel nor backdrop takes a tap that was meant for the page behind them. */}
-          <TouchShield since={0} />
+          {/* Nobody means to tap what comes or goes under the finger: the page behind a new sheet, or the row above the chosen one. */}
+          <TouchShield since={shown ? 'coming' : 'going'} />
         </KeyboardAvoidingView>
       </SheetPresenterContext>
     </GestureHandlerRootView>
