@@ -160,3 +160,18 @@ test('a simulator gets the upload page, with a picture from the gallery or a PDF
 })
 
 const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
+
+test.describe('on a low phone and in long words', () => {
+  test.use({ locale: 'el-GR', viewport: { width: 375, height: 667 } })
+
+  test('the frame is as wide as on a tall one', async ({ page }) => {
+    await openCapture(page, 'Front of a card', { back: 'table' })
+    const widths = () =>
+      page.evaluate(() =>
+        Array.from(document.querySelectorAll('div'))
+          .filter((one) => getComputedStyle(one).borderTopColor === 'rgba(255, 255, 255, 0.9)')
+          .map((one) => Math.round(one.getBoundingClientRect().width)),
+      )
+    await expect.poll(widths).toEqual([375 - 2 * 24])
+  })
+})

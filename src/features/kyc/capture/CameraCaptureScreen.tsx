@@ -28,7 +28,7 @@ const DOCUMENT_READER = { everyMs: 120, read: sampleLumaGrid }
 /** Says what to change until the picture is good, and takes it whenever the person wants. */
 export function CameraCaptureScreen({ title, hint, shape, allowGallery, allowPdf, onBack, onContinueLater, onCapture }: KycCameraCaptureProps) {
   const { top } = useSafeAreaInsets()
-  const isLow = useLowWindow()
+  const isLow = useLowWindow(ROOMY)
   const { file, review, use, retake } = useCapturedFile(onCapture)
   const { pickPicture, pickPdf } = usePickers(review)
   const layout = useCaptureLayout()
@@ -63,7 +63,7 @@ export function CameraCaptureScreen({ title, hint, shape, allowGallery, allowPdf
       <View style={{ flexGrow: 1 }} />
       <ScreenFooter>
         <View style={{ paddingTop: isLow ? 0 : LEAST_GAP, paddingHorizontal: 24, gap: isLow ? LEAST_GAP : 20 }}>
-          <Guidance hint={hint} advice={problem ?? advice} />
+          <Guidance isSmall={isLow} hint={hint} advice={problem ?? advice} />
           <CaptureControls
             isBusy={shots.isBusy}
             onTake={shots.take}
@@ -77,6 +77,9 @@ export function CameraCaptureScreen({ title, hint, shape, allowGallery, allowPdf
 }
 
 const LEAST_GAP = 12
+
+/** On lower phones long words would leave the frame the size of a stamp. */
+const ROOMY = 760
 
 /** Gives way long before the frame does. */
 const Gap = ({ height }: { height: number }) => <View style={{ height, minHeight: LEAST_GAP, flexShrink: 1000 }} />

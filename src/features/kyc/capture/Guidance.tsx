@@ -1,14 +1,12 @@
 import { View } from 'react-native'
 import { Text } from '@/ui'
-import { useLowWindow } from '@/ui/hooks'
 import { typographyStyles } from '@/ui/tokens'
 
 /** Has room for the hint at any time: the frame must not move while somebody aims at it. */
-export function Guidance({ hint, advice }: { hint: string; advice: string }) {
-  const isLow = useLowWindow()
-  const style = isLow ? typographyStyles.footnoteRegular : typographyStyles.subheadlineRegular
+export function Guidance({ isSmall, hint, advice }: { isSmall: boolean; hint: string; advice: string }) {
+  const style = isSmall ? typographyStyles.footnoteRegular : typographyStyles.subheadlineRegular
   return (
-    <View style={{ minHeight: 2 * style.lineHeight, marginHorizontal: isLow ? -16 : 0 }}>
+    <View style={{ minHeight: 2 * style.lineHeight, marginHorizontal: isSmall ? -16 : 0 }}>
       <Text {...style} textAlign="center" opacity={0} aria-hidden>
         {hint}
       </Text>
