@@ -7,6 +7,7 @@ import {
   listAdminPayouts,
   listAdminWithdrawals,
   useReferralAccess,
+  useReferralRoles,
   type AllocationRevocation,
   type OnchainWithdrawal,
   type Voting,
@@ -53,12 +54,15 @@ async function loadWithdrawalQueue(): Promise<OnchainWithdrawal[]> {
 
 /** `toVotes` must stay the same while its outcome does. */
 function useVoteList<Data, Item>(queryKey: string[], queryFn: () => Promise<Data>, toVotes: (data: Data) => Item[]): AdminVoteList<Item> {
-  const { isOperator, isLoading: isRoleUnknown } = useReferralAccess()
-  const { data, isLoading, isError, errorUpdateCount, refetch } = useQuery({ queryKey, queryFn, enabled: isOperator, staleTime: 0 })
-  const votes = useMemo(() => (data === undefined ? [] : toVotes(data)), [data, toVotes])
+  const { isOperator } = useReferralAccess()
+  const roles = useReferralRoles()
+  const list = useQuery({ queryKey, queryFn, enabled: isOperator, staleTime: 0 })
+  const votes = useMemo(() => (list.data === undefined ? [] : toVotes(list.data)), [list.data, toVotes])
+  // Nobody knows of any votes before it is known whose they are.
+  const { data, isLoading, isError, errorUpdateCount, refetch } = roles.data === undefined ? roles : list
   // While a list is read again that never came, the others stay where they are.
   const neverCame = data === undefined && errorUpdateCount > 0
-  return { votes, isLoading: isRoleUnknown || (isLoading && !neverCame), isError: isError || neverCame, refetch: useCallback(() => void refetch(), [refetch]) }
+  return { votes, isLoading: isLoading && !neverCame, isError: isError || neverCame, refetch: useCallback(() => void refetch(), [refetch]) }
 }
 
 export function useAdminPayoutVotes(): AdminVoteList<PayoutVote> {
