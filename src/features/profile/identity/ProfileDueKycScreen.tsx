@@ -41,7 +41,7 @@ export function ProfileDueKycScreen({
   // An old status would begin a check anew that has just been finished.
   useEnterKycFlow(isInFront && data !== undefined && !check.isFetching && !hasStatus, status === 'resubmission_required' ? onStartHostedVerification : onStartVerification)
 
-  if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} />
+  if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} hasFailed={error !== null && !data} isReading={check.isFetching} onRetry={() => void check.refetch()} />
   return (
     <ProfileKycStatusScreen
       status={status}

@@ -1,4 +1,4 @@
-import { useKycStatus } from '@/api'
+import { useKycStatus, useLastingFailure } from '@/api'
 import { useTranslation } from '@/i18n'
 import { useAccountUserData } from '../record'
 import { buildProfileKycFields } from './kyc-fields'
@@ -12,11 +12,13 @@ export function ProfileKycScreen({ onBack, onStartVerification, onContactSupport
   const { t, i18n } = useTranslation()
   const { kyc, kycApplication, isComplete } = useAccountUserData()
   // Somebody whose check could not be read may have passed it long ago.
-  const isKnown = useKycStatus().data !== undefined
+  const check = useKycStatus()
+  const { data, error } = useLastingFailure('check', check)
+  const isKnown = data !== undefined
   const hasStatus = isKnown && hasKycStatusScreen(kyc.status, kycApplication?.terminal === true)
   useEnterKycFlow(isKnown && !hasStatus, onStartVerification)
 
-  if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} />
+  if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} hasFailed={error !== null && !isKnown} isReading={check.isFetching} onRetry={() => void check.refetch()} />
   return (
     <ProfileKycStatusScreen
       status={kyc.status}

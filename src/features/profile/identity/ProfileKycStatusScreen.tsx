@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react'
 import { ActivityIndicator, View } from 'react-native'
 import { codeText, useTranslation } from '@/i18n'
-import { IdentityIcon } from '@/icons'
-import { Button, DetailsStatGroup, DetailsStatRow, Skeleton } from '@/ui'
+import { IdentityIcon, WarningIcon } from '@/icons'
+import { Button, DetailsStatGroup, DetailsStatRow, EmptyState, Skeleton } from '@/ui'
 import { colors, spacingTokens } from '@/ui/tokens'
 import { ProfileIconHeader, ProfileScreenLayout, ProfileTopicScreen } from '../frame'
 import { fieldLabelKey, type ProfileKycField } from './kyc-fields'
@@ -63,11 +63,34 @@ export function ProfileKycStatusScreen({ status, title, fields, notice, onBack, 
   )
 }
 
+type PlaceholderProps = {
+  onBack: () => void
+  /** The status could not be read. */
+  hasFailed: boolean
+  isReading: boolean
+  onRetry: () => void
+}
+
 /** Until it is known whether there is something to see. */
-export const ProfileKycStatusPlaceholder = ({ onBack }: { onBack: () => void }) => (
-  <ProfileScreenLayout onBack={onBack}>
-    <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center' }}>
-      <ActivityIndicator color={colors.text.primary} />
-    </View>
-  </ProfileScreenLayout>
-)
+export function ProfileKycStatusPlaceholder({ onBack, hasFailed, isReading, onRetry }: PlaceholderProps) {
+  const { t } = useTranslation()
+  return (
+    <ProfileScreenLayout onBack={onBack}>
+      <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center' }}>
+        {hasFailed ? (
+          <EmptyState
+            icon={<WarningIcon size={40} color={colors.text.secondary} />}
+            title={t('kyc.common.errorTitle')}
+            action={
+              <Button loading={isReading} onPress={onRetry}>
+                {t('profile.kyc.retryCta')}
+              </Button>
+            }
+          />
+        ) : (
+          <ActivityIndicator color={colors.text.primary} />
+        )}
+      </View>
+    </ProfileScreenLayout>
+  )
+}

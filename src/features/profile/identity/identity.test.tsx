@@ -68,12 +68,13 @@ test.each([
 test.each([
   ['card', ProfileKycScreen],
   ['bank', ProfileDueKycScreen],
-])('a %s check that cannot be read is not begun anew', async (_, Page) => {
+])('a %s check that cannot be read is not begun anew, and can be read again', async (_, Page) => {
   const refused = new Error('refused')
   startBackend({ 'GET /kyc/rain/status': refused, 'GET /kyc/status': refused, 'GET /users/me': {} })
   render(<Page {...does} />, inApp)
   await settled()
-  expect(buttons()).toEqual(['Back'])
+  await screen.findByText('Something went wrong')
+  expect(buttons()).toEqual(['Back', 'Try again'])
   expect(does.onStartVerification).not.toHaveBeenCalled()
 })
 
