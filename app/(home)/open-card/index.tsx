@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
-import { newOrderAddress, useMissingForCard, wayToCard } from '@/features/cards'
-import { CardOfferScreen } from '@/features/cards/screens'
+import { newOrderAddress } from '@/features/cards'
+import { CardOfferScreen, useMissingForCard, wayToCard } from '@/features/cards/screens'
 import { useGoBack } from '@/navigation'
 
 export default function OpenCardRoute() {

@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import { useEffect, useState } from 'react'
-import { closeOrder, isOpenOrder, wayToCard } from '@/features/cards'
-import { CardIssuingScreen } from '@/features/cards/screens'
+import { closeOrder, isOpenOrder } from '@/features/cards'
+import { CardIssuingScreen, wayToCard } from '@/features/cards/screens'
 import { normalizeRouteParam, useLeaveFlow, useOnceInFront } from '@/navigation'
 
 /** Opening this page orders a card, so a link or a reload is led to the offer. */

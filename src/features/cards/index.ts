@@ -1,7 +1,6 @@
 export type { CardModel } from './card-model'
 export { useCardMoney, useCardPresence } from './card-presence'
 export { useCard, useCards } from './use-cards'
-export { useMissingForCard, wayToCard } from './offer/missing-for-card'
 export { closeOrder, isOpenOrder, newOrderAddress } from './issuing/order-address'
 export { CardFace } from './face/CardFace'
 export { CardCarousel } from './face/CardCarousel'
