@@ -63,6 +63,20 @@ export async function startWorld(port: number) {
     },
     /** Time goes by, for the app and for everybody around it. */
     later: (ms: number) => void (ahead += ms),
+    /** Time passes faster around the app, until the function that this gives is called and has ended. */
+    hurry() {
+      let isOver = false
+      const passing = (async () => {
+        while (!isOver) {
+          await control('PUT /clock', { advanceMs: 1000 })
+          await new Promise((next) => setTimeout(next, 100))
+        }
+      })()
+      return () => {
+        isOver = true
+        return passing
+      }
+    },
     /** Somebody sets the phone's clock, so much before the right time. The sandbox shares it, and is put right. */
     async setClock(ms: number) {
       const advanceMs = clockAhead - ms

@@ -33,20 +33,15 @@ beforeAll(async () => {
 afterAll(() => world.close())
 
 /** Nobody waits for real minutes. */
-let hurry: ReturnType<typeof setInterval>
 beforeEach(async () => {
   rate.rate = 1.08
   await world.begin()
   await world.signIn('ada')
-  hurry = setInterval(() => void world.control('PUT /clock', { advanceMs: 1000 }), 100)
   const wait = globalThis.setTimeout
   vi.spyOn(globalThis, 'setTimeout').mockImplementation(((act: () => void, ms?: number, ...args: []) => wait(act, ms === 60_000 ? 1500 : ms, ...args)) as typeof setTimeout)
+  return world.hurry()
 })
-afterEach(() => {
-  cleanup()
-  clearInterval(hurry)
-})
-
+afterEach(cleanup)
 
 const PATIENCE = { timeout: 15_000 }
 

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { SwapQuoteRequest } from '@/api'
 import type { CardRecipient } from '@/features/recipients'
 import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
@@ -24,9 +24,7 @@ beforeEach(async () => {
 })
 
 /** Time goes by faster here, since each payment waits for the chain several times. */
-let hurry: ReturnType<typeof setInterval>
-beforeEach(() => (hurry = setInterval(() => void world.control('PUT /clock', { advanceMs: 1000 }), 100)))
-afterEach(() => clearInterval(hurry))
+beforeEach(() => world.hurry())
 
 type Draft = Parameters<typeof send.buildTransferTask>[1]
 const readPasscode = async () => '123456'
