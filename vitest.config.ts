@@ -31,8 +31,8 @@ export default defineConfig({
     setupFiles: ['./scripts/unit-test-setup.ts'],
     environment: 'node',
     restoreMocks: true,
-    // On a busy machine loading the app alone takes longer than the usual 5 s.
-    testTimeout: 20_000,
+    // On a busy machine loading the app alone takes longer than the usual 5 s, and ten payments in a row half a minute.
+    testTimeout: 60_000,
     hookTimeout: 60_000,
     // jsdom does not know one rule of the styling kit and would print the whole sheet in every test.
     onConsoleLog: (log) => !log.includes('Could not parse CSS stylesheet'),

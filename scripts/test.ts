@@ -36,6 +36,8 @@ const lanes = await Promise.all([
 ])
 
 const results = lanes.flat()
+// Whoever reads only the end of a long log finds there what went wrong.
+for (const { name, passed, output } of results) if (!passed) console.log(`\n=== ${name}, the end once more\n${output.trimEnd().split('\n').slice(-60).join('\n')}`)
 console.log('')
 for (const { name, passed, seconds } of results) console.log(`${passed ? '✓' : '✗'} ${name} (${seconds} s)`)
 const failed = results.filter(({ passed }) => !passed).length

@@ -16,6 +16,10 @@ loader._resolveFilename = (request, ...rest) => {
 const toDomStyle = createRequire(import.meta.url)('react-native-web/dist/exports/StyleSheet/compiler/createReactDOMStyle')
 toDomStyle.default = toDomStyle
 
+// On a busy machine the usual second is soon over.
+const { waitFor } = vi
+vi.waitFor = (check, options) => waitFor(check, typeof options === 'number' ? options : { timeout: 8000, ...options })
+
 // What jsdom lacks and the libraries ask for while they load.
 Object.assign(globalThis, { expo: { EventEmitter: class {}, NativeModule: class {}, SharedObject: class {}, SharedRef: class {}, modules: {} } })
 

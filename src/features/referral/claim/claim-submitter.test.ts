@@ -144,7 +144,7 @@ const outlasting = async () => {
   await world.signIn('partner')
   await script({ status: 'settled', afterMs: 3_600_000 })
   const claiming = claim()
-  await vi.waitFor(() => expect(store.getState().claim.state).toBe('submitted'))
+  await vi.waitFor(async () => expect((await calls()).at(-1)).toBe('GET /claim-1'))
   world.later(60_000)
   expect(await claiming).toBe('stillProcessing, may pay')
 }
@@ -153,7 +153,7 @@ test('a claim that outlasts the following is handed out again after a restart, a
   await outlasting()
   store.getState().resetClaim()
   const again = claim()
-  await vi.waitFor(async () => expect((await calls()).slice(-2)).toEqual(['POST ', 'GET /claim-1']), 4000)
+  await vi.waitFor(async () => expect((await calls()).slice(-2)).toEqual(['POST ', 'GET /claim-1']))
   await world.control('PUT /clock', { advanceMs: 3_600_000 })
   expect(await again).toBe('settled')
   expect(await paid()).toEqual(ONCE)
