@@ -7,7 +7,7 @@ import { PhoneIcon } from '@/icons'
 import { EmailIcon, GoogleIcon, PasskeyIcon } from '@/icons/onboarding'
 import { PHONE_DISABLED } from '@/platform/feature-flags'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
-import { Button, FormScrollView, H1, InputField, Paragraph, Text, Toast } from '@/ui'
+import { Button, FormScrollView, InputField, PageHeading, Text, Toast } from '@/ui'
 import { AuthScreenLayout } from '@/ui/layout'
 import { buttonSizeTokens, colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import { isPasskeySupported, type OtpMethod } from '@/wallet'
@@ -58,14 +58,7 @@ export function SignInScreen({ isSignUp, onCodeSent }: SignInScreenProps) {
         obscuredBottom={BUTTON_WITH_GAPS}
         contentContainerStyle={{ flexGrow: 1, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 16, gap: 24 }}
       >
-        <View style={{ gap: 8 }}>
-          <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary">
-            {t(isSignUp ? 'signIn.title' : 'signIn.loginTitle')}
-          </H1>
-          <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary">
-            {t(`signIn.${method}.${isSignUp ? 'subtitle' : 'loginSubtitle'}`)}
-          </Paragraph>
-        </View>
+        <PageHeading gap={8} title={t(isSignUp ? 'signIn.title' : 'signIn.loginTitle')} subtitle={t(`signIn.${method}.${isSignUp ? 'subtitle' : 'loginSubtitle'}`)} />
         <View style={{ gap: 16 }}>
           {method === 'email' ? (
             <InputField

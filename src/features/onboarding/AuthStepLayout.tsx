@@ -2,11 +2,10 @@ import { useRef, type ReactNode } from 'react'
 import { View, type ScrollView } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { FadedTop } from '@/platform/FadedTop'
-import { FormScrollView } from '@/ui'
+import { FormScrollView, PageHeading } from '@/ui'
 import { useKeyboardVisible } from '@/ui/hooks'
 import { AuthScreenLayout } from '@/ui/layout'
 import { spacingTokens } from '@/ui/tokens'
-import { StepHeading } from './StepHeading'
 
 type AuthStepLayoutProps = {
   /** Stands in a row above the title. */
@@ -40,7 +39,7 @@ export function AuthStepLayout({ header, title, subtitle, children, footer }: Au
             showsVerticalScrollIndicator={false}
             style={{ flexGrow: 0, flexShrink: 1 }}
           >
-            <StepHeading title={title} subtitle={subtitle} />
+            <PageHeading title={title} subtitle={subtitle} gap={8} />
             {children}
           </FormScrollView>
         </FadedTop>

@@ -4,10 +4,9 @@ import { View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { BlurTargetView } from '@/platform/frost'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
-import { FormScrollView } from '@/ui'
+import { FormScrollView, PageHeading } from '@/ui'
 import { AuthScreenLayout, BlurTargetBackdrop, FloatingBlurHeader, ScreenFooter, SystemBarBlur, useAuthHeaderHeight } from '@/ui/layout'
 import { spacingTokens } from '@/ui/tokens'
-import { StepHeading } from './StepHeading'
 
 type FormStepLayoutProps = {
   title: string
@@ -38,7 +37,7 @@ export function FormStepLayout({ title, subtitle, children, footer, roomBelowFie
             obscuredBottom={roomBelowField}
             contentContainerStyle={{ paddingTop: headerHeight + 16, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 24, gap: 24 }}
           >
-            <StepHeading title={title} subtitle={subtitle} />
+            <PageHeading title={title} subtitle={subtitle} gap={8} />
             {children}
           </FormScrollView>
           <ScreenFooter>

@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, View } from 'react-native'
 import { resolveDynamicErrorMessage } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { touchArea } from '@/platform/touch-area'
-import { AlertModal, H1, Paragraph, Text, toast } from '@/ui'
+import { AlertModal, PageHeading, Text, toast } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { getDynamicErrorCode, verifyOtpForMethod, type OtpMethod } from '@/wallet'
 import { OTP_CODE_LENGTH, OtpInput } from './OtpInput'
@@ -82,14 +82,7 @@ export function VerifyCodeForm({ identifier, method, onVerify, onSuccess, onRese
   const waiting = [t('verifyCode.resendIn'), seconds, t('verifyCode.seconds')]
   return (
     <View style={{ paddingHorizontal: px, gap: 24 }}>
-      <View style={{ gap: 8 }}>
-        <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary">
-          {t('verifyCode.title')}
-        </H1>
-        <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary">
-          {t(`verifyCode.${method}.subtitle`, { identifier })}
-        </Paragraph>
-      </View>
+      <PageHeading gap={8} title={t('verifyCode.title')} subtitle={t(`verifyCode.${method}.subtitle`, { identifier })} />
       <OtpInput autoFocus value={code} onChangeText={(digits) => void submit(digits)} error={dialog.isOpen} />
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 16 }}>
         {seconds > 0 ? (

@@ -2,9 +2,8 @@ import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useTranslation } from '@/i18n'
 import { useBackRules } from '@/navigation'
-import { Button, Text } from '@/ui'
+import { Button, PageHeading } from '@/ui'
 import { AppScreenShell, FadingFooter } from '@/ui/layout'
-import { typographyStyles } from '@/ui/tokens'
 import { CardFlipFaces } from '../face/CardFlipFaces'
 import { CARD_PERSPECTIVE_ASPECT_RATIO } from '../face/CardStage'
 import { openWalletLink, WALLET_APP_URL } from '../phone-wallet/phone-wallet'
@@ -45,13 +44,8 @@ export function CardIssuingScreen({ onDone, onKycRequired }: CardIssuingScreenPr
         }
       >
         <View onLayout={onBodyLayout} style={{ flexGrow: 1 }}>
-          <Animated.View aria-hidden={!hasLanded} style={[{ alignItems: 'center', gap: 4, marginTop: 40, paddingHorizontal: 16 }, contentStyle]}>
-            <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
-              {t('cards.issuing.title')}
-            </Text>
-            <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
-              {t('cards.issuing.subtitle')}
-            </Text>
+          <Animated.View aria-hidden={!hasLanded} style={[{ marginTop: 40, paddingHorizontal: 16 }, contentStyle]}>
+            <PageHeading centred title={t('cards.issuing.title')} subtitle={t('cards.issuing.subtitle')} />
           </Animated.View>
           {/* On its way the card passes over the texts. */}
           <View onLayout={onStageLayout} style={{ zIndex: 1, marginTop: 40, paddingHorizontal: CARD_STAGE_INSET }}>

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { amountSeparators, displayAmountToRaw, formatAmountDisplay, formatMoneyAmount, getCurrencySymbol } from '@/money'
 import { useMainCurrencyCode } from '@/money/main-currency'
-import { AmountInputField, Button, dismissKeyboard, Skeleton, Text } from '@/ui'
+import { AmountInputField, Button, dismissKeyboard, PageHeading, Skeleton } from '@/ui'
 import { AppScreenShell } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import type { CardModel } from '../card-model'
@@ -37,20 +37,17 @@ export function SetSpendingLimitScreen({ card, onBack, onSubmit }: SetSpendingLi
       }
     >
       <View style={{ flex: 1, paddingTop: 16, paddingHorizontal: spacingTokens.screenPadding }}>
-        <View style={{ alignItems: 'center', gap: 4 }}>
-          <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
-            {t('cards.spendingLimit.setTitle')}
-          </Text>
-          {spent === undefined ? (
-            <View style={{ height: typographyStyles.subheadlineRegular.lineHeight, justifyContent: 'center' }}>
+        <PageHeading
+          centred
+          title={t('cards.spendingLimit.setTitle')}
+          subtitle={spent && t('cards.spendingLimit.setSubtitle', { amount: formatMoneyAmount(spent, currency) })}
+        >
+          {spent === undefined && (
+            <View style={{ height: typographyStyles.subheadlineRegular.lineHeight, alignItems: 'center', justifyContent: 'center' }}>
               <Skeleton width={160} />
             </View>
-          ) : (
-            <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
-              {t('cards.spendingLimit.setSubtitle', { amount: formatMoneyAmount(spent, currency) })}
-            </Text>
           )}
-        </View>
+        </PageHeading>
         <View style={{ flex: 1, justifyContent: 'center' }}>
           <AmountInputField
             value={formatAmountDisplay(amount, marks)}

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { useCardsQuery } from '@/api'
 import { useTranslation } from '@/i18n'
-import { Button, Text } from '@/ui'
+import { Button, PageHeading, Text } from '@/ui'
 import { AppScreenShell, FadingFooter } from '@/ui/layout'
 import { typographyStyles } from '@/ui/tokens'
 import { CardPerspective } from '../face/CardStage'
@@ -44,13 +44,12 @@ export function CardOfferScreen({ onBack, onContinue, verifyFirst }: CardOfferSc
         </FadingFooter>
       }
     >
-      <View style={{ alignItems: 'center', gap: 4, marginTop: 40, paddingHorizontal: 16 }}>
-        <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
-          {isKnown ? t(asksToVerify ? 'cards.offer.verifyTitle' : 'cards.offer.title') : ' '}
-        </Text>
-        <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
-          {!isKnown ? ' ' : isAtLimit ? t('cards.offer.limitSubtitle') : verifyFirst ? t('cards.offer.verifySubtitle') : <CardsLeft />}
-        </Text>
+      <View style={{ marginTop: 40, paddingHorizontal: 16 }}>
+        <PageHeading
+          centred
+          title={isKnown ? t(asksToVerify ? 'cards.offer.verifyTitle' : 'cards.offer.title') : ' '}
+          subtitle={!isKnown ? ' ' : isAtLimit ? t('cards.offer.limitSubtitle') : verifyFirst ? t('cards.offer.verifySubtitle') : <CardsLeft />}
+        />
       </View>
       <View style={{ marginTop: 40, paddingHorizontal: CARD_STAGE_INSET }}>
         <CardPerspective card={CARD_PREVIEW} />

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { ContactlessIcon, GooglePayMarkIcon, GoogleWalletIcon, InfoIcon, PhoneIcon, WalletIcon, type IconComponent } from '@/icons'
-import { Button, Text } from '@/ui'
+import { Button, PageHeading, Text } from '@/ui'
 import { AppScreenShell } from '@/ui/layout'
 import { IconTile, SettingsRow, SettingsSectionCard } from '@/ui/settings'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
@@ -70,15 +70,8 @@ const WalletMark = ({ size }: { size: number }) => (
 )
 
 const Hero = ({ title, subtitle }: { title: string; subtitle: string }) => (
-  <View style={{ alignItems: 'center', gap: 4, paddingHorizontal: 16 }}>
-    <View style={{ marginBottom: 12 }}>
-      <WalletMark size={80} />
-    </View>
-    <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
-      {title}
-    </Text>
-    <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
-      {subtitle}
-    </Text>
+  <View style={{ alignItems: 'center', gap: 16, paddingHorizontal: 16 }}>
+    <WalletMark size={80} />
+    <PageHeading centred title={title} subtitle={subtitle} />
   </View>
 )

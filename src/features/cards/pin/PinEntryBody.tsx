@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { FittingKeypad } from '@/session'
-import { Text } from '@/ui'
+import { PageHeading } from '@/ui'
 import { PasscodeDots } from '@/ui/keypad'
-import { colors, typographyStyles } from '@/ui/tokens'
+import { colors } from '@/ui/tokens'
 import { CARD_PIN_LENGTH } from './pin-entry'
 
 type PinEntryBodyProps = {
@@ -20,14 +20,7 @@ type PinEntryBodyProps = {
 
 export const PinEntryBody = ({ title, subtitle, filledCount, error, isSending = false, bottomGap, onDigit, onBackspace }: PinEntryBodyProps) => (
   <View style={{ flex: 1, paddingTop: 16, paddingHorizontal: 16, paddingBottom: bottomGap }}>
-    <View style={{ alignItems: 'center', gap: 4 }}>
-      <Text role="heading" {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
-        {title}
-      </Text>
-      <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
-        {subtitle}
-      </Text>
-    </View>
+    <PageHeading centred title={title} subtitle={subtitle} />
     <View style={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 12 }}>
       <View>
         <PasscodeDots length={CARD_PIN_LENGTH} filledCount={filledCount} error={error} />

@@ -1,4 +1,4 @@
-import { EmptyState, Button, H1, Paragraph, Text } from '@/ui'
+import { EmptyState, Button, H1, PageHeading, Paragraph, Text } from '@/ui'
 import { typographyStyles, type TypographyStyleName } from '@/ui/tokens'
 import { Sample, Samples } from '../Samples'
 
@@ -25,6 +25,18 @@ export default function Texts() {
         <Text {...typographyStyles.bodyRegular} color="$textMuted">
           Muted
         </Text>
+      </Sample>
+      <Sample title="Page headings">
+        <PageHeading title="Home address" subtitle="Use the address from your official documents" />
+        <PageHeading
+          centred
+          title="Issue new card"
+          subtitle={
+            <>
+              You have <Text color="$textPrimary">1 free card</Text> left on your plan
+            </>
+          }
+        />
       </Sample>
       <Sample title="Two lines at most">
         <Text {...typographyStyles.bodyRegular} color="$textPrimary" numberOfLines={2}>

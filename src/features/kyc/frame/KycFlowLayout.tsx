@@ -7,11 +7,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
 import { BlurTargetView } from '@/platform/frost'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
-import { AlertModal, FormScrollView, H1, Paragraph } from '@/ui'
+import { AlertModal, FormScrollView, PageHeading } from '@/ui'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE } from '@/ui/header-buttons'
 import { BlurTargetBackdrop, FloatingBlurFooter, FloatingBlurHeader, ScreenFooter, SystemBarBlur } from '@/ui/layout'
 import { useTabBarOffset } from '@/ui/layout/tab-bar'
-import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
+import { colors, spacingTokens } from '@/ui/tokens'
 import { KycFlowHeader, type KycFlowHeaderProps } from './KycFlowHeader'
 import { KycScreenTint, type KycTint } from './KycScreenTint'
 
@@ -68,7 +68,7 @@ export function KycFlowLayout({
             paddingBottom: footer ? footerHeight + 24 : bottom + spacingTokens.footerBottomGap + tabBarOffset,
           }}
         >
-          {title ? <TitleBlock title={title} subtitle={subtitle} /> : null}
+          {title ? <PageHeading title={title} subtitle={subtitle} /> : null}
           <View style={{ flexGrow: 1, marginTop: title ? contentGap : 0 }}>{children}</View>
         </FormScrollView>
         {footer ? (
@@ -94,19 +94,6 @@ export function KycFlowLayout({
     </View>
   )
 }
-
-const TitleBlock = ({ title, subtitle }: { title: string; subtitle?: string }) => (
-  <View style={{ gap: 4 }}>
-    <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary">
-      {title}
-    </H1>
-    {subtitle ? (
-      <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary">
-        {subtitle}
-      </Paragraph>
-    ) : null}
-  </View>
-)
 
 function ErrorAlert({ error, onDismiss }: { error?: string | null; onDismiss?: () => void }) {
   const { t } = useTranslation()

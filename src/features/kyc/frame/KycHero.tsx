@@ -1,8 +1,7 @@
 import { useId, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Circle, Defs, RadialGradient, Stop, Svg } from 'react-native-svg'
-import { H1, Paragraph } from '@/ui'
-import { typographyStyles } from '@/ui/tokens'
+import { PageHeading } from '@/ui'
 
 /** Of the icon that is given to it. */
 export const KYC_HERO_GLYPH_SIZE = 40
@@ -23,16 +22,7 @@ export const KycHero = ({ icon, backdrop, title, subtitle }: KycHeroProps) => (
       <Rim />
       {icon}
     </View>
-    <View style={{ width: '100%', gap: 4 }}>
-      <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign="center">
-        {title}
-      </H1>
-      {subtitle ? (
-        <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
-          {subtitle}
-        </Paragraph>
-      ) : null}
-    </View>
+    <PageHeading centred title={title} subtitle={subtitle} />
   </View>
 )
 
