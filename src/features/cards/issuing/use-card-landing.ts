@@ -25,6 +25,7 @@ export const CARD_STAGE_INSET = 28
 /** How far the card has come down when the texts begin to show. */
 export const CARD_CONTENT_FADE_START = 0.35
 const CONTENT_RISE = 12
+const BENEFITS_MS = 600
 
 /** The rest of a turn takes a little longer than a spinning card needs for it. */
 export function finishingTurnMs(restDegrees: number): number {
@@ -37,6 +38,8 @@ export function useCardLanding(isReady: boolean) {
   const spin = useSharedValue(0)
   /** From 0 in the middle of the page to 1 on the stage, and a little beyond on the way. */
   const settle = useSharedValue(0)
+  /** How far the benefits have appeared. The card passes over their place, and its glass would let them through. */
+  const benefits = useSharedValue(0)
   const [hasLanded, setLanded] = useState(false)
 
   useEffect(() => {
@@ -65,8 +68,10 @@ export function useCardLanding(isReady: boolean) {
     },
   )
   useEffect(() => {
-    if (hasLanded) playImpact('soft')
-  }, [hasLanded])
+    if (!hasLanded) return
+    playImpact('soft')
+    benefits.value = withTiming(1, { duration: BENEFITS_MS })
+  }, [hasLanded, benefits])
 
   const body = useSharedValue(0)
   const stage = useSharedValue({ bottom: 0, cardWidth: 0 })
@@ -89,7 +94,7 @@ export function useCardLanding(isReady: boolean) {
 
   return {
     spin,
-    settle,
+    benefits,
     hasLanded,
     halfWidth,
     faceHeight,
