@@ -1,18 +1,12 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
-import { useEffect, useState } from 'react'
-import { closeOrder, isOpenOrder } from '@/features/cards'
-import { CardIssuingScreen, wayToCard } from '@/features/cards/screens'
+import { CardIssuingScreen, useOpenOrder, wayToCard } from '@/features/cards/screens'
 import { normalizeRouteParam, useLeaveFlow, useOnceInFront } from '@/navigation'
 
 /** Opening this page orders a card, so a link or a reload is led to the offer. */
 export default function OpenCardIssuingRoute() {
   const router = useRouter()
   const leaveFlow = useLeaveFlow()
-  const order = normalizeRouteParam(useLocalSearchParams<{ order?: string }>().order)
-  const [isOrdered] = useState(() => isOpenOrder(order))
-  useEffect(() => {
-    if (order) closeOrder(order)
-  }, [order])
+  const isOrdered = useOpenOrder(normalizeRouteParam(useLocalSearchParams().order))
   useOnceInFront(!isOrdered, () => router.replace('/open-card'))
   if (!isOrdered) return null
   return (

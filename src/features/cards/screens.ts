@@ -12,5 +12,8 @@ export { CardStatementScreen } from './statement/CardStatementScreen'
 export { StatementPreviewScreen } from './statement/StatementPreviewScreen'
 export { CardTopUpScreen } from './top-up/CardTopUpScreen'
 export { CardTransactionsScreen } from './transactions/CardTransactionsScreen'
+// What only their routes need.
+export { useOpenOrder } from './issuing/order-address'
 export { useMissingForCard, wayToCard } from './offer/missing-for-card'
+export { parsePeriodParams, toPeriodParams } from './statement/statement-period'
 export { useRouteCard } from './use-route-card'

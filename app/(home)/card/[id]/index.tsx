@@ -1,17 +1,14 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
-import { useCard } from '@/features/cards'
-import { CardDetailsScreen } from '@/features/cards/screens'
+import { useRouter } from 'expo-router'
+import { CardDetailsScreen, useRouteCard } from '@/features/cards/screens'
 import { addFundsAddress, useCardSendRecipients } from '@/features/send'
 import { isPositive } from '@/money'
-import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
+import { useGoBack } from '@/navigation'
 
 export default function CardDetailsRoute() {
   const router = useRouter()
   const goBack = useGoBack()
-  const id = normalizeRouteParam(useLocalSearchParams<{ id: string }>().id)
-  const { card, ready } = useCard(id)
+  const card = useRouteCard()
   const recipients = useCardSendRecipients()
-  useOnceInFront(ready && !card, goBack)
   if (!card) return null
   return (
     <CardDetailsScreen

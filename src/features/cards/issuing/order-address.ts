@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { randomUuid } from '@/platform/random-uuid'
 
 /** Kept in memory alone, so no link and no reload can name one. */
@@ -10,6 +11,9 @@ export function newOrderAddress(): string {
   return `/open-card/issuing?order=${order}`
 }
 
-export const isOpenOrder = (order = ''): boolean => openOrders.has(order)
-
-export const closeOrder = (order: string): void => void openOrders.delete(order)
+/** Whether the page may order a card. That closes the order for every other page. */
+export function useOpenOrder(order = ''): boolean {
+  const [isOpen] = useState(() => openOrders.has(order))
+  useEffect(() => void openOrders.delete(order), [order])
+  return isOpen
+}

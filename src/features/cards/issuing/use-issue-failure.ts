@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { showError } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { toast, TOAST_DURATION_MS } from '@/ui'
@@ -9,10 +9,7 @@ const hoursFrom = (seconds: number): number => Math.max(1, Math.ceil(seconds / 3
 /** Says why there is no card, and leads on once that could be read. */
 export function useIssueFailure(error: unknown, onRead: (kind: CardIssueFailure['kind']) => void): void {
   const { t } = useTranslation()
-  const latest = useRef(onRead)
-  useEffect(() => {
-    latest.current = onRead
-  })
+  const leadOn = useEffectEvent(onRead)
   useEffect(() => {
     if (!error) return
     const failure = resolveCardIssueFailure(error)
@@ -20,7 +17,7 @@ export function useIssueFailure(error: unknown, onRead: (kind: CardIssueFailure[
     if (failure.kind === 'limit') say(t('cards.errors.cardLimitReached', { count: failure.cardLimit }))
     else if (failure.kind === 'rateLimited') say(t('cards.errors.issueRateLimited', { count: hoursFrom(failure.retryAfterSeconds) }))
     else showError(error)
-    const timer = setTimeout(() => latest.current(failure.kind), TOAST_DURATION_MS)
+    const timer = setTimeout(() => leadOn(failure.kind), TOAST_DURATION_MS)
     return () => clearTimeout(timer)
   }, [error, t])
 }

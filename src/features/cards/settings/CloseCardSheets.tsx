@@ -20,14 +20,12 @@ type Action = 'lock' | 'close'
 /** Closing is for good, so a card that is in use can be locked instead. */
 export function CloseCardSheets({ card: { id, last4, locked }, open, onOpenChange, onDone }: CloseCardSheetsProps) {
   const { t } = useTranslation()
-  const { mutateAsync: cancel } = useCancelCard()
-  const { mutateAsync: update } = useUpdateCard()
-  const [running, setRunning] = useState<Action>()
+  const { mutateAsync: cancel, isPending: isClosing } = useCancelCard()
+  const { mutateAsync: update, isPending: isLocking } = useUpdateCard()
   const [outcome, setOutcome] = useState<{ action: Action; isShown: boolean }>()
 
   const run = async (action: Action) => {
-    if (running) return
-    setRunning(action)
+    if (isClosing || isLocking) return
     try {
       await (action === 'close' ? cancel(id) : update({ cardId: id, dto: { status: 'locked' } }))
       setOutcome({ action, isShown: true })
@@ -35,20 +33,19 @@ export function CloseCardSheets({ card: { id, last4, locked }, open, onOpenChang
       showError(error)
     }
     onOpenChange(false)
-    setRunning(undefined)
   }
   const close = {
     label: t('cards.closeCard.close'),
     variant: 'destructive',
     icon: <TrashIcon size={20} color={colors.accent.red} />,
-    loading: running === 'close',
+    loading: isClosing,
     onPress: () => void run('close'),
   } as const
   const lock = {
     label: t('cards.closeCard.lock'),
     variant: 'secondary',
     icon: <LockIcon size={20} />,
-    loading: running === 'lock',
+    loading: isLocking,
     onPress: () => void run('lock'),
   } as const
 

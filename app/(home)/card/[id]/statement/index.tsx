@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router'
-import { toPeriodParams } from '@/features/cards'
-import { CardStatementScreen, useRouteCard } from '@/features/cards/screens'
+import { CardStatementScreen, toPeriodParams, useRouteCard } from '@/features/cards/screens'
 import { useGoBack } from '@/navigation'
 
 export default function CardStatementRoute() {

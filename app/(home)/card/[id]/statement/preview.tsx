@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
-import { parsePeriodParams, useCard } from '@/features/cards'
-import { StatementPreviewScreen } from '@/features/cards/screens'
+import { useCard } from '@/features/cards'
+import { parsePeriodParams, StatementPreviewScreen } from '@/features/cards/screens'
 import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
 
 export default function CardStatementPreviewRoute() {
