@@ -1,9 +1,20 @@
 import type { ReactNode } from 'react'
 import { View, type ColorValue } from 'react-native'
+import type { IconComponent } from '@/icons'
+import { colors } from '../tokens/palette'
 
 const RADII: Record<number, number> = { 40: 15, 56: 18 }
 
-export const IconTile = ({ size = 40, backgroundColor, children }: { size?: number; backgroundColor: ColorValue; children?: ReactNode }) => (
+type IconTileProps = {
+  size?: number
+  backgroundColor: ColorValue
+  /** Drawn in white, half as large as the tile. */
+  Icon?: IconComponent
+  /** In place of an icon. */
+  children?: ReactNode
+}
+
+export const IconTile = ({ size = 40, backgroundColor, Icon, children }: IconTileProps) => (
   <View
     style={{
       width: size,
@@ -16,6 +27,6 @@ export const IconTile = ({ size = 40, backgroundColor, children }: { size?: numb
       backgroundColor,
     }}
   >
-    {children}
+    {Icon ? <Icon size={size / 2} color={colors.text.primary} /> : children}
   </View>
 )

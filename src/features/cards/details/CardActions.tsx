@@ -1,21 +1,16 @@
-import type { ReactNode } from 'react'
 import { useTranslation } from '@/i18n'
 import { CheckIcon, EyeIcon, EyeOffIcon, GearIcon, LockIcon, PinCodeIcon, UnlockIcon, type IconComponent } from '@/icons'
 import { IconTile, SettingsRow, SettingsSectionCard } from '@/ui/settings'
 import { colors } from '@/ui/tokens'
 import type { CardModel } from '../card-model'
 
-const tile = (Icon: IconComponent, color: string = colors.surface.transparent): ReactNode => (
-  <IconTile backgroundColor={color}>
-    <Icon size={20} />
-  </IconTile>
-)
+const tile = (Icon: IconComponent) => <IconTile Icon={Icon} backgroundColor={colors.surface.transparent} />
 
 export function PinPrompt({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation()
   return (
     <SettingsSectionCard>
-      <SettingsRow icon={tile(PinCodeIcon, colors.accent.blue)} title={t('cards.setPin.promptTitle')} subtitle={t('cards.setPin.promptBody')} subtitleLines={2} onPress={onPress} />
+      <SettingsRow icon={<IconTile Icon={PinCodeIcon} backgroundColor={colors.accent.blue} />} title={t('cards.setPin.promptTitle')} subtitle={t('cards.setPin.promptBody')} subtitleLines={2} onPress={onPress} />
     </SettingsSectionCard>
   )
 }

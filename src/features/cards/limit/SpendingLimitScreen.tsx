@@ -16,11 +16,7 @@ export function SpendingLimitScreen({ card, onBack, onChangeLimit }: SpendingLim
   const { t } = useTranslation()
   const { limit, spent, currency } = useCardLimitDisplay(card)
   const row = {
-    icon: (
-      <IconTile backgroundColor={colors.accent.blue}>
-        <LimitIcon size={20} color={colors.text.primary} />
-      </IconTile>
-    ),
+    icon: <IconTile Icon={LimitIcon} backgroundColor={colors.accent.blue} />,
     title: t('cards.spendingLimit.monthlyLimit'),
     subtitle: t('cards.spendingLimit.monthlyLimitSubtitle'),
   }

@@ -56,11 +56,7 @@ export function CardWalletScreen({ card: { id }, onBack, onDevices }: CardWallet
   )
 }
 
-const tile = (Icon: IconComponent) => (
-  <IconTile backgroundColor={colors.surface.transparent}>
-    <Icon size={20} />
-  </IconTile>
-)
+const tile = (Icon: IconComponent) => <IconTile Icon={Icon} backgroundColor={colors.surface.transparent} />
 
 /** The mark stands on a square of its own. */
 const WalletMark = ({ size }: { size: number }) => (

@@ -62,12 +62,9 @@ export function WalletDevicesScreen({ card: { last4 }, onBack }: WalletDevicesSc
 
 function WalletDeviceRow({ device: { kind, name, lastTransaction }, onRemove }: { device: WalletDevice; onRemove: () => void }) {
   const { t } = useTranslation()
-  const Icon = kind === 'watch' ? WatchIcon : PhoneIcon
   return (
     <View style={styles.row}>
-      <IconTile backgroundColor={colors.surface.transparent}>
-        <Icon size={20} />
-      </IconTile>
+      <IconTile Icon={kind === 'watch' ? WatchIcon : PhoneIcon} backgroundColor={colors.surface.transparent} />
       <View style={{ flex: 1, minWidth: 0 }}>
         <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1}>
           {name}

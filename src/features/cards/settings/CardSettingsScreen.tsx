@@ -30,11 +30,7 @@ export function CardSettingsScreen({ cardId, onBack, onSpendingLimit, onChangePi
   }
   const row = (name: 'spendingLimit' | 'changePin' | 'statement' | 'closeCard', Icon: IconComponent, color: 'blue' | 'green' | 'red', onPress: () => void) => (
     <SettingsRow
-      icon={
-        <IconTile backgroundColor={colors.accent[color]}>
-          <Icon size={20} color={colors.text.primary} />
-        </IconTile>
-      }
+      icon={<IconTile Icon={Icon} backgroundColor={colors.accent[color]} />}
       title={t(`cards.settingsScreen.${name}`)}
       subtitle={t(`cards.settingsScreen.${name}Subtitle`)}
       subtitleLines={2}

@@ -15,11 +15,7 @@ export default function Rows() {
   const [isOn, setIsOn] = useState(true)
   const [language, setLanguage] = useState(i18n.language)
   const press = () => setPresses((before) => before + 1)
-  const icon = (
-    <IconTile backgroundColor={colors.accent.blue}>
-      <CardIcon size={20} />
-    </IconTile>
-  )
+  const icon = <IconTile Icon={CardIcon} backgroundColor={colors.accent.blue} />
   return (
     <Samples>
       <Text {...typographyStyles.bodyRegular} color="$textSecondary">

@@ -11,9 +11,7 @@ export function GetCardRow({ onPress }: { onPress: () => void }) {
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        <IconTile backgroundColor={colors.surface.transparent}>
-          <CardIcon size={20} />
-        </IconTile>
+        <IconTile Icon={CardIcon} backgroundColor={colors.surface.transparent} />
         <View style={{ flex: 1 }}>
           <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.8}>
             {t('home.getCardTitle')}

@@ -81,7 +81,5 @@ export function ReferralClaimResultScreen({ onDone, resolvePasscode }: ReferralC
 }
 
 const Outcome = ({ isFailed }: { isFailed: boolean }) => (
-  <IconTile size={56} backgroundColor={isFailed ? colors.accent.red : colors.accent.green}>
-    {isFailed ? <WarningIcon size={28} /> : <CheckIcon size={28} />}
-  </IconTile>
+  <IconTile size={56} Icon={isFailed ? WarningIcon : CheckIcon} backgroundColor={isFailed ? colors.accent.red : colors.accent.green} />
 )

@@ -10,12 +10,9 @@ import { RichNote } from '../RichNote'
 /** `subtitle` takes the place of the benefit's own. */
 export function VirtualAccountBenefitRow({ benefit: { titleKey, subtitleKey, icon }, subtitle }: { benefit: VirtualAccountBenefit; subtitle?: string }) {
   const { t } = useTranslation()
-  const Icon = icon === 'deposit' ? ArrowDownLeftIcon : RefreshIcon
   return (
     <View style={{ width: '100%', flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-      <IconTile backgroundColor={colors.surface.transparent}>
-        <Icon size={20} />
-      </IconTile>
+      <IconTile Icon={icon === 'deposit' ? ArrowDownLeftIcon : RefreshIcon} backgroundColor={colors.surface.transparent} />
       <View style={{ flex: 1, minWidth: 0 }}>
         <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={2}>
           {t(titleKey)}
