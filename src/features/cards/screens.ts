@@ -12,6 +12,12 @@ export { CardStatementScreen } from './statement/CardStatementScreen'
 export { StatementPreviewScreen } from './statement/StatementPreviewScreen'
 export { CardTopUpScreen } from './top-up/CardTopUpScreen'
 export { CardTransactionsScreen } from './transactions/CardTransactionsScreen'
+// Their parts, for the gallery.
+export { CardArrival } from './issuing/CardArrival'
+export { SpendingLimitRing } from './limit/SpendingLimitRing'
+export { CardOffer } from './offer/CardOffer'
+export { PinEntryBody } from './pin/PinEntryBody'
+export { CloseCardSheets } from './settings/CloseCardSheets'
 // What only their routes need.
 export { useOpenOrder } from './issuing/order-address'
 export { useMissingForCard, wayToCard } from './offer/missing-for-card'

@@ -5,24 +5,12 @@ import { CardCarousel, CardFlipFaces, type CardModel } from '@/features/cards'
 import { Button, Text } from '@/ui'
 import { useLayoutWidth } from '@/ui/layout'
 import { typographyStyles } from '@/ui/tokens'
+import { playedCard } from '../played-card'
 import { Sample } from '../Samples'
 
-const card = (id: string, last4: string, changes: Partial<CardModel> = {}): CardModel => ({
-  id,
-  last4,
-  status: 'active',
-  number: `492138006715${last4}`,
-  tier: 'VIRTUAL',
-  expiry: '03/29',
-  cvv: '418',
-  locked: false,
-  currency: 'USD',
-  limit: { amount: '0', frequency: 'per30DayPeriod' },
-  createdAt: '2024-05-02T09:30:00.000Z',
-  ...changes,
-})
+const card = (id: string, last4: string, changes?: Partial<CardModel>) => playedCard(id, last4, { number: `492138006715${last4}`, cvv: '418', ...changes })
 
-const CARDS = [card('one', '4821'), card('two', '0067', { locked: true, status: 'locked' }), card('three', '9310')]
+const CARDS = [card('one', '4821'), card('two', '0067', { status: 'locked' }), card('three', '9310')]
 
 export default function CardTurns() {
   return (

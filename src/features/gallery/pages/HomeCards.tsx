@@ -4,24 +4,11 @@ import type { CardModel } from '@/features/cards'
 import { CardsCarousel, cardSlides, GetCardRow, NewCardHeader, OpenCardAction } from '@/features/home'
 import { Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
+import { playedCard } from '../played-card'
 import { Sample } from '../Samples'
 
-const card = (id: string, last4: string, status: CardModel['status'] = 'active'): CardModel => ({
-  id,
-  last4,
-  status,
-  number: `************${last4}`,
-  tier: 'VIRTUAL',
-  expiry: '03/29',
-  cvv: '•••',
-  locked: status === 'locked',
-  currency: 'USD',
-  limit: { amount: '0', frequency: 'per30DayPeriod' },
-  createdAt: '2024-05-02T09:30:00.000Z',
-})
-
-const one = [card('one', '4821')]
-const three = [...one, card('two', '0067', 'locked'), card('three', '9310')]
+const one = [playedCard('one', '4821')]
+const three = [...one, playedCard('two', '0067', { status: 'locked' }), playedCard('three', '9310')]
 
 export default function HomeCards() {
   return (
