@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test'
-import { button, press, text } from './person'
+import { button, copied, press, text } from './person'
 import { expect, test } from './world'
 
 const NUMBER = '4528563202984821'
-
-const copied = (page: Page) => page.evaluate(() => navigator.clipboard.readText())
 
 /** Rows change places after some presses, and the second tap of a double tap lands on another one. */
 async function tapTwice(page: Page, name: RegExp) {
