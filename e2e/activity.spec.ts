@@ -14,7 +14,7 @@ test('the list can be narrowed to an asset and widened again, and what was not a
   const cashOut = button(page, /Cash out/).last()
   const search = page.getByRole('textbox', { name: 'Search assets...' })
 
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await press(page, 'All')
   await expect(cardPayment).toBeVisible()

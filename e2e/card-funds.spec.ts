@@ -4,7 +4,7 @@ import { expect, test, type World } from './world'
 
 /** Ada's card is in front, and she types how much to move. */
 async function openFunds(page: Page, world: World, way: 'Add Funds' | 'Remove Funds', amount: string) {
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await press(page, /Ulvera card ••4821/)
   await press(page, way)

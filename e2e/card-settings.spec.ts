@@ -2,7 +2,7 @@ import { button, field, press, text } from './person'
 import { expect, test } from './world'
 
 test('a refused limit says so and changes nothing, a lock that fails is no lock, and a closed card is gone for good', async ({ page, world }) => {
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   const refuse = (message: string) => world.control('POST', '/rules', { method: 'PATCH', path: '/cards/*', status: 422, delayMs: 500, body: { message } })
   await world.openHome(page, 'ada')
   await press(page, /Ulvera card ••4821/)

@@ -60,7 +60,7 @@ test('a month’s statement is made, shared, and made again when the phone has l
 
 test('a payment in a shop is in the card’s list after a pull, tells its details, and stands on home, too', async ({ page, world }) => {
   const { cards } = await world.control<Person>('GET', '/people/ada')
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await page.goto(`/card/${cards[0]!.id}/transactions`)
   await unlock(page)

@@ -15,7 +15,7 @@ async function tapTwice(page: Page, name: RegExp) {
 
 test.beforeEach(async ({ context, world }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
 })
 
 test('ada copies her card, turns it over, and blocks and activates the card in front', async ({ page, world }) => {

@@ -5,7 +5,7 @@ import { expect, test, type World } from './world'
 const THEO = '/people/theo'
 
 async function openRecipients(page: Page, world: World) {
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await press(page, 'Send')
   await expect(page).toHaveURL('/send/recipient')

@@ -5,7 +5,7 @@ import { button, copied, field, press, shared, text, unlock } from './person'
 import { expect, play, test, type World } from './world'
 
 async function openDrawer(page: Page, world: World, person = 'ada') {
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, person)
   await press(page, 'Deposit')
   await expect(text(page, 'Choose currency or asset to deposit')).toBeVisible()

@@ -13,7 +13,7 @@ async function tapTwice(page: Page, name: string | RegExp) {
 }
 
 test('the second tap of a double tap never reaches what the first one has opened', async ({ page, world }) => {
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await expect(text(page, 'Harbour Grill')).toBeVisible()
   await page.waitForTimeout(500)
@@ -43,7 +43,7 @@ test('the second tap of a double tap never reaches what the first one has opened
 })
 
 test('in a sheet that slides away, the second tap does not choose the row above', async ({ page, world }) => {
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await press(page, 'Swap')
   await press(page, /^USD, Balance/)

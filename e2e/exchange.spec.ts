@@ -6,7 +6,7 @@ const asset = (page: Page, name: RegExp) => page.getByRole('radio', { name }).la
 
 /** Ada sells euros for SOL, up to the page where she confirms it. */
 async function review(page: Page, world: World, amount: string) {
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await press(page, 'Swap')
   await press(page, /^USD, Balance/)

@@ -67,7 +67,7 @@ test('what is unknown waits, what is known stays, and a zero is a real one', asy
   const movement = text(page, 'Cash out')
   const card = (money = '') => button(page, `Ulvera card ••4821${money}`)
 
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   const rules = [await refuse('/portfolio'), await refuse('/cards/balance'), await refuse('/portfolio/history')]
   await world.openHome(page, 'ada')
   await expect(payment).toBeVisible()

@@ -60,7 +60,7 @@ test('another search and another tab begin at their first result, and stay under
   }
 
   await page.setViewportSize({ width: 390, height: 500 })
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await press(page, 'Swap')
   await press(page, /^USD, Balance/)

@@ -12,7 +12,7 @@ async function scan(page: Page, code: string) {
   await play(page, 'scanner', { sees: code })
 }
 
-test.beforeEach(({ world }) => world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } }))
+test.beforeEach(({ world }) => world.withoutTopUpHint('ada'))
 
 test('a scanned pay link opens the search, and Back leads to where the scanner was opened', async ({ page, world, baseURL }) => {
   await world.openHome(page, 'ada')

@@ -3,7 +3,7 @@ import { button, enterByMail, field, press, text, unlock } from './person'
 import { expect, play, test, type World } from './world'
 
 const openHub = async (page: Page, world: World, person: string) => {
-  if (person === 'ada') await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  if (person === 'ada') await world.withoutTopUpHint('ada')
   await world.openHome(page, person)
   await press(page, 'Profile')
   await expect(page).toHaveURL('/profile')
@@ -16,7 +16,7 @@ const openAccount = async (page: Page) => {
 const reads = async (world: World) => (await world.control<{ method: string; path: string }[]>('GET', '/requests')).filter(({ method }) => method === 'GET').map(({ path }) => path)
 
 test('each row of the hub opens its page and leads back, and the hub reads next to nothing', async ({ page, world }) => {
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await expect(text(page, 'Harbour Grill')).toBeVisible()
   await page.waitForTimeout(1000)

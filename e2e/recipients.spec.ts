@@ -5,7 +5,7 @@ import { expect, play, test, type World } from './world'
 const SEARCH = 'Exact name, @tag, solana address or banking info'
 
 async function openRecipients(page: Page, world: World) {
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await press(page, 'Send')
 }

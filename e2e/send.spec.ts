@@ -4,7 +4,7 @@ import { expect, play, test, type World } from './world'
 
 /** Ada has chosen a recipient, and types. */
 async function sendTo(page: Page, world: World, name: RegExp) {
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await press(page, 'Send')
   await press(page, name)

@@ -2,7 +2,7 @@ import { button, text } from './person'
 import { expect, test } from './world'
 
 test('with slow answers nothing on home moves or says anything untrue, and whoever comes back finds its shape at once', async ({ page, world }) => {
-  await world.control('PATCH', '/people/ada', { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await expect(text(page, '$1,910.00')).toBeVisible()
 

@@ -3,7 +3,7 @@ import { button, copied, press, shared, text, unlock } from './person'
 import { expect, test, type World } from './world'
 
 async function openChoice(page: Page, world: World, person = 'ada') {
-  await world.control('PATCH', `/people/${person}`, { me: { featureFlags: { isCardTopUpShow: false } } })
+  await world.withoutTopUpHint(person)
   await world.openHome(page, person)
   await fromHome(page)
 }

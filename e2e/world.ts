@@ -7,6 +7,8 @@ import { unlock } from './person'
 export type World = Sandbox & {
   /** One of the world's controls, such as `control('PUT', '/clock', { advanceMs: 1000 })`. */
   control: <T = unknown>(method: string, path: string, body?: unknown) => Promise<T>
+  /** Home does not ask this person to fill their card. */
+  withoutTopUpHint: (person: string) => Promise<void>
   signIn: (page: Page, person: string) => Promise<void>
   /** Signs in and unlocks, without the logo: home is in front, for scenarios that begin there. */
   openHome: (page: Page, person: string) => Promise<void>
@@ -29,13 +31,15 @@ export const test = base.extend<{ world: World; quiet: void }, { place: { sandbo
   baseURL: async ({ place }, use) => use(place.web.url),
   world: async ({ place: { sandbox } }, use, info) => {
     await sandbox.reset()
+    const control: World['control'] = async (method, path, body) => {
+      const answer = await fetch(sandbox.controlUrl + path, { method, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) })
+      if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`)
+      return (await answer.json().catch(() => null)) as never
+    }
     await use({
       ...sandbox,
-      control: async (method, path, body) => {
-        const answer = await fetch(sandbox.controlUrl + path, { method, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) })
-        if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`)
-        return (await answer.json().catch(() => null)) as never
-      },
+      control,
+      withoutTopUpHint: (person) => control('PATCH', `/people/${person}`, { me: { featureFlags: { isCardTopUpShow: false } } }),
       signIn: async (page, person) => void (await page.goto(`/sign-in-as/${person}?known-device`)),
       openHome: async (page, person) => {
         await skipLogo(page)
