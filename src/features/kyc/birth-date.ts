@@ -1,9 +1,9 @@
-import { getAge, parseBirthDate, toIsoDate } from '@/features/onboarding/birth-date'
+import { getAge, MIN_AGE_YEARS, parseBirthDate, toIsoDate } from '@/features/onboarding/birth-date'
 import { formatIsoDateDisplay } from '@/features/profile/record'
 
 export { parseBirthDate }
 
-export const KYC_MIN_AGE_YEARS = 18
+export const KYC_MIN_AGE_YEARS = MIN_AGE_YEARS
 const MAX_AGE_YEARS = 100
 
 export type KycBirthDateVerdict = 'incomplete' | 'invalid' | 'too-young' | 'valid'

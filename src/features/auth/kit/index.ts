@@ -1,5 +1,6 @@
 export { NumericKeypad, PasscodeDots } from '@/ui/keypad'
 export { PhoneIdentifierInput } from './PhoneIdentifierInput'
+export { TooYoungAlert } from './TooYoungAlert'
 export { useKycGate, type KycGate } from './use-kyc-gate'
 export { usePhoneIdentifier, type PhoneIdentifier } from './use-phone-identifier'
 export { isValidEmail } from './valid-email'

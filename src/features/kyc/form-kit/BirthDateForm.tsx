@@ -1,9 +1,9 @@
 import { useState } from 'react'
+import { TooYoungAlert } from '@/features/auth/kit'
 import { useTranslation } from '@/i18n'
-import { AlertModal, DateInput, SheetIconBadge, Text } from '@/ui'
+import { DateInput } from '@/ui'
 import { FormField, useForm } from '@/ui/form'
-import { colors, typographyStyles } from '@/ui/tokens'
-import { KYC_MIN_AGE_YEARS, validateKycBirthDate } from '../birth-date'
+import { validateKycBirthDate } from '../birth-date'
 import { checked } from './rules'
 import { StepForm, type StepFrame } from './StepForm'
 
@@ -36,27 +36,7 @@ export function BirthDateForm({ start, onSubmit, ...frame }: BirthDateFormProps)
           {(field) => <DateInput {...field} placeholder={t('kyc.dob.placeholder')} />}
         </FormField>
       </StepForm>
-      <TooYoungAlert open={isTooYoung} onClose={() => setTooYoung(false)} />
+      <TooYoungAlert texts="kyc.dob" open={isTooYoung} onClose={() => setTooYoung(false)} />
     </>
-  )
-}
-
-function TooYoungAlert({ open, onClose }: { open: boolean; onClose: () => void }) {
-  const { t } = useTranslation()
-  return (
-    <AlertModal
-      open={open}
-      onOpenChange={onClose}
-      icon={
-        <SheetIconBadge backgroundColor={colors.accent.blue} inset>
-          <Text {...typographyStyles.title2Emphasized} color="$textPrimary">
-            {`${KYC_MIN_AGE_YEARS}+`}
-          </Text>
-        </SheetIconBadge>
-      }
-      heading={t('kyc.dob.tooYoungTitle')}
-      body={t('kyc.dob.tooYoungBody')}
-      primary={{ label: t('kyc.common.okay'), onPress: onClose }}
-    />
   )
 }

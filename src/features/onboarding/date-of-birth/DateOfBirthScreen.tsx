@@ -1,6 +1,7 @@
 import { StatusBar } from 'expo-status-bar'
 import { useState } from 'react'
 import { View } from 'react-native'
+import { TooYoungAlert } from '@/features/auth/kit'
 import { useTranslation } from '@/i18n'
 import { Button, DateInput } from '@/ui'
 import { dynamicClient } from '@/wallet'
@@ -9,7 +10,6 @@ import { getAge, MIN_AGE_YEARS, parseBirthDate, validateBirthDate } from '../bir
 import { saveDateOfBirthStep } from '../save-steps'
 import { StepActions } from '../StepActions'
 import { useOnboardingNavigation } from '../use-onboarding-navigation'
-import { TooYoungAlert } from './TooYoungAlert'
 
 export function DateOfBirthScreen() {
   const { t } = useTranslation()
@@ -51,7 +51,7 @@ export function DateOfBirthScreen() {
           />
         </View>
       </AuthStepLayout>
-      <TooYoungAlert open={isTooYoung} onClose={() => setTooYoung(false)} />
+      <TooYoungAlert texts="dateOfBirth" open={isTooYoung} onClose={() => setTooYoung(false)} />
     </>
   )
 }
