@@ -1,6 +1,7 @@
 export { BirthDateForm } from './BirthDateForm'
 export { CountryField } from './CountryField'
 export { NameForm } from './NameForm'
+export { PhoneForm, type GivenPhone } from './PhoneForm'
 export { checked, requires } from './rules'
 export { StepForm, type StepFrame } from './StepForm'
-export { tellProfile } from './tell-profile'
+export { tellAccount, tellAccountOfPerson } from './tell-account'

@@ -1,13 +1,12 @@
 import { useState } from 'react'
-import { updateMe, useMe, USER_ME_QUERY_KEY, type UserMe } from '@/api'
+import { useMe, type UserMe } from '@/api'
 import { useTranslation } from '@/i18n'
 import { InputField } from '@/ui'
 import { FormChoice, FormField, useForm } from '@/ui/form'
-import { CountryField, requires, StepForm } from '../../form-kit'
+import { CountryField, requires, StepForm, tellAccount } from '../../form-kit'
 import { useKycStore } from '../../issuer/kyc-store'
 import { isKycCountrySupported } from '../../issuer/supported-country'
 import { kycPrefill } from '../../prefill'
-import { renewed } from '../../renewed'
 import { useStepEnd, type KycFormStepProps } from '../step-end'
 
 type Address = { country: string | null; postalCode: string; city: string; region: string; addressLine1: string; addressLine2: string }
@@ -26,14 +25,6 @@ function startOf(me: UserMe | undefined): Address {
     addressLine1: addressLine1 || known.addressLine1,
     addressLine2: addressLine2 || known.addressLine2,
   }
-}
-
-/** On the side: the account may keep its old country. */
-async function saveCountry(country: string): Promise<void> {
-  try {
-    await updateMe({ country })
-    await renewed(USER_ME_QUERY_KEY)
-  } catch {}
 }
 
 const LINES = [
@@ -58,7 +49,7 @@ export function KycAddressFormScreen({ onContinue, submission, onUnsupported, ..
 
   const save = ({ country, ...lines }: Address) => {
     if (!isKycCountrySupported(country)) return onUnsupported()
-    void saveCountry(country!)
+    void tellAccount({ country: country! })
     return end({
       country,
       postalCode: lines.postalCode.trim(),
