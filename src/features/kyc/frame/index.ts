@@ -1,6 +1,6 @@
 export { AgreementRow } from './AgreementRow'
 export { CapturedPicture } from './CapturedPicture'
-export { KycBenefits } from './KycBenefits'
+export { benefitsOf, KycBenefits, type KycBenefit } from './KycBenefits'
 export { KycFlowHeader } from './KycFlowHeader'
 export { KycFlowLayout } from './KycFlowLayout'
 export { KYC_HERO_GLYPH_SIZE, KycHero } from './KycHero'

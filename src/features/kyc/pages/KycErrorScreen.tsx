@@ -1,11 +1,10 @@
-import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { CloseIcon } from '@/icons'
-import { BenefitRow, Button } from '@/ui'
-import { KYC_HERO_GLYPH_SIZE, KycBenefits, KycFlowLayout, KycHero } from '../frame'
+import { Button } from '@/ui'
+import { KYC_HERO_GLYPH_SIZE, KycBenefits, KycFlowLayout, KycHero, type KycBenefit } from '../frame'
 
-export type KycErrorHint = { id: string; icon: ReactNode; title: string; subtitle: string }
+export type KycErrorHint = KycBenefit
 
 type KycErrorScreenProps = {
   title: string
@@ -45,13 +44,7 @@ export function KycErrorScreen({ title, message, hints, onRetry, onLater, onOpen
       }
     >
       <KycHero icon={<CloseIcon size={KYC_HERO_GLYPH_SIZE} />} title={title} subtitle={message ?? t('kyc.error.commonIssues')} />
-      {hints.length > 0 && (
-        <KycBenefits>
-          {hints.map(({ id, ...hint }) => (
-            <BenefitRow key={id} {...hint} />
-          ))}
-        </KycBenefits>
-      )}
+      {hints.length > 0 && <KycBenefits rows={hints} />}
     </KycFlowLayout>
   )
 }

@@ -1,9 +1,11 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { BankIcon, CardIcon, UserIcon } from '@/icons'
-import { BENEFIT_ICON_SIZE, BenefitRow, Button, Text } from '@/ui'
+import { Button, Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { KYC_HERO_GLYPH_SIZE, KycBenefits, KycFlowLayout, KycHero } from '../frame'
+import { benefitsOf, KYC_HERO_GLYPH_SIZE, KycBenefits, KycFlowLayout, KycHero } from '../frame'
+
+const BENEFITS = { card: CardIcon, bank: BankIcon }
 
 type KycIntroScreenProps = {
   onBack: () => void
@@ -50,10 +52,7 @@ export function KycIntroScreen({ onBack, onStart, starting = false, onUseHosted,
         title={t('kyc.intro.title')}
         subtitle={t('kyc.intro.subtitle')}
       />
-      <KycBenefits>
-        <BenefitRow icon={<CardIcon size={BENEFIT_ICON_SIZE} />} title={t('kyc.intro.benefits.card.title')} subtitle={t('kyc.intro.benefits.card.subtitle')} />
-        <BenefitRow icon={<BankIcon size={BENEFIT_ICON_SIZE} />} title={t('kyc.intro.benefits.bank.title')} subtitle={t('kyc.intro.benefits.bank.subtitle')} />
-      </KycBenefits>
+      <KycBenefits rows={benefitsOf(BENEFITS, (id, part) => t(`kyc.intro.benefits.${id}.${part}`))} />
     </KycFlowLayout>
   )
 }

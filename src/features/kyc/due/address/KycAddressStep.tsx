@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { useTranslation } from '@/i18n'
 import { DocIcon, IdentityIcon, ScanIcon } from '@/icons'
-import { BENEFIT_ICON_SIZE } from '@/ui'
 import { KycCameraDeniedScreen } from '../../capture'
+import { benefitsOf } from '../../frame'
 import { KycErrorScreen, KycProcessingScreen } from '../../pages'
 import { useDueKycStore } from '../due-store'
 import { CameraQuestion, CameraPage, SuccessPage, useUpload } from '../papers'
@@ -11,7 +11,7 @@ import { KycAddressChoiceScreen } from './KycAddressChoiceScreen'
 import { KycAddressFormScreen } from './KycAddressFormScreen'
 import { getKycAddressMode } from './mode'
 
-const HINTS = { recent: DocIcon, name: IdentityIcon, full: ScanIcon } as const
+const HINTS = { recent: DocIcon, name: IdentityIcon, full: ScanIcon }
 
 type Page = 'choose' | 'form' | 'permission' | 'denied' | 'capture'
 
@@ -46,10 +46,7 @@ export function KycAddressStep({ onBack, onContinue }: { onBack: () => void; onC
         <KycErrorScreen
           title={t('kycDue.address.errorTitle')}
           message={upload.why}
-          hints={(['recent', 'name', 'full'] as const).map((id) => {
-            const Icon = HINTS[id]
-            return { id, icon: <Icon size={BENEFIT_ICON_SIZE} />, title: t(`kycDue.address.hints.${id}.title`), subtitle: t(`kycDue.address.hints.${id}.subtitle`) }
-          })}
+          hints={benefitsOf(HINTS, (id, part) => t(`kycDue.address.hints.${id}.${part}`))}
           onRetry={forget}
         />
       )

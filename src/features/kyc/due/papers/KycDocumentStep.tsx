@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { useTranslation } from '@/i18n'
 import { FlashIcon, IdentityIcon, ScanIcon } from '@/icons'
-import { BENEFIT_ICON_SIZE } from '@/ui'
 import { KycCameraDeniedScreen } from '../../capture'
+import { benefitsOf } from '../../frame'
 import { KycErrorScreen, KycProcessingScreen } from '../../pages'
 import { askForCamera } from '../../use-camera-question'
 import { useDueKycStore } from '../due-store'
@@ -13,7 +13,7 @@ import { KycDocumentTypeScreen } from './KycDocumentTypeScreen'
 import { SuccessPage } from './SuccessPage'
 import { useUpload } from './use-upload'
 
-const HINTS = { valid: IdentityIcon, full: ScanIcon, lighting: FlashIcon } as const
+const HINTS = { valid: IdentityIcon, full: ScanIcon, lighting: FlashIcon }
 
 type Phase = { is: 'type' } | { is: 'denied' } | { is: 'capture'; kind: KycDocumentKind; place: number }
 
@@ -56,10 +56,7 @@ export function KycDocumentStep({ onBack, onContinue }: { onBack: () => void; on
         <KycErrorScreen
           title={t('kyc.document.errorTitle')}
           message={upload.why}
-          hints={(['valid', 'full', 'lighting'] as const).map((id) => {
-            const Icon = HINTS[id]
-            return { id, icon: <Icon size={BENEFIT_ICON_SIZE} />, title: t(`kyc.document.hints.${id}.title`), subtitle: t(`kyc.document.hints.${id}.subtitle`) }
-          })}
+          hints={benefitsOf(HINTS, (id, part) => t(`kyc.document.hints.${id}.${part}`))}
           onRetry={() => turnTo(kind, 0)}
         />
       )

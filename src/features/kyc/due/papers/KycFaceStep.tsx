@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n'
 import { FlashIcon, ScanIcon, UserIcon } from '@/icons'
 import { KycCameraDeniedScreen } from '../../capture'
 import { describeKycError } from '../../error-text'
+import { benefitsOf } from '../../frame'
 import { KycErrorScreen, KycProcessingScreen } from '../../pages'
 import { sendToCheck } from '../check'
 import { useBackWithin } from '../use-back-within'
@@ -12,7 +13,7 @@ import { CameraPage } from './CameraPage'
 import { SuccessPage } from './SuccessPage'
 import { useUpload } from './use-upload'
 
-const HINTS = { lighting: FlashIcon, clear: UserIcon, centered: ScanIcon } as const
+const HINTS = { lighting: FlashIcon, clear: UserIcon, centered: ScanIcon }
 
 /** The request may have been carried out, and its answer lost. A second one would be refused for ever. */
 const isHandedIn = (): Promise<boolean> =>
@@ -66,10 +67,7 @@ export function KycFaceStep({ onBack, onContinue, onExit }: KycFaceStepProps) {
         <KycErrorScreen
           title={t('kyc.face.errorTitle')}
           message={upload.why}
-          hints={(['lighting', 'clear', 'centered'] as const).map((id) => {
-            const Icon = HINTS[id]
-            return { id, icon: <Icon size={24} />, title: t(`kyc.face.hints.${id}.title`), subtitle: t(`kyc.face.hints.${id}.subtitle`) }
-          })}
+          hints={benefitsOf(HINTS, (id, part) => t(`kyc.face.hints.${id}.${part}`), 24)}
           onRetry={forget}
         />
       )

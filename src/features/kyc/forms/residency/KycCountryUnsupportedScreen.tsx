@@ -1,10 +1,10 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { PercentIcon, TrendBadgeIcon, WalletIcon, WorldGlobeIcon } from '@/icons'
-import { BENEFIT_ICON_SIZE, BenefitRow, Button, Text } from '@/ui'
-import { KYC_HERO_GLYPH_SIZE, KycBenefits, KycFlowLayout, KycHero } from '../../frame'
+import { Button, Text } from '@/ui'
+import { benefitsOf, KYC_HERO_GLYPH_SIZE, KycBenefits, KycFlowLayout, KycHero } from '../../frame'
 
-const LEFT = { hold: WalletIcon, yield: PercentIcon, invest: TrendBadgeIcon } as const
+const LEFT = { hold: WalletIcon, yield: PercentIcon, invest: TrendBadgeIcon }
 
 type KycCountryUnsupportedScreenProps = { onContinueWithout: () => void; onChangeCountry: () => void }
 
@@ -33,19 +33,7 @@ export function KycCountryUnsupportedScreen({ onContinueWithout, onChangeCountry
           </>
         }
       />
-      <KycBenefits>
-        {(Object.keys(LEFT) as (keyof typeof LEFT)[]).map((benefit) => {
-          const Icon = LEFT[benefit]
-          return (
-            <BenefitRow
-              key={benefit}
-              icon={<Icon size={BENEFIT_ICON_SIZE} />}
-              title={t(`kyc.countryUnsupported.benefits.${benefit}.title`)}
-              subtitle={t(`kyc.countryUnsupported.benefits.${benefit}.subtitle`)}
-            />
-          )
-        })}
-      </KycBenefits>
+      <KycBenefits rows={benefitsOf(LEFT, (id, part) => t(`kyc.countryUnsupported.benefits.${id}.${part}`))} />
     </KycFlowLayout>
   )
 }
