@@ -1,6 +1,7 @@
 export { DEBOUNCE_MS, useDebouncedValue } from './debounced-value'
 export { useKeyboardHeight, useKeyboardVisible } from './keyboard'
 export { useScrollFocusedInputIntoView } from './scroll-focused-input'
+export { useLastGiven } from './last-given'
 export { usePageSettled } from './page-settled'
 export { useLowWindow } from './low-window'
 export { useMeasuredWidth } from './measured-width'

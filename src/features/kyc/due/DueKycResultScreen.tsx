@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { useTranslation } from '@/i18n'
-import { KycOutcome } from '../pages'
+import { useLastGiven } from '@/ui/hooks'
+import { KycApproved, KycOutcome } from '../pages'
 import type { DueKycVerdict } from './verdict'
 
 type DueKycResultScreenProps = { verdict: DueKycVerdict | null; onDone: () => void; onRetry: () => void; onResubmit?: () => void }
@@ -8,20 +8,12 @@ type DueKycResultScreenProps = { verdict: DueKycVerdict | null; onDone: () => vo
 export function DueKycResultScreen({ verdict, onDone, onRetry, onResubmit = onRetry }: DueKycResultScreenProps) {
   const { t } = useTranslation()
   // The answers are cleared while the page is still closing. It keeps its look.
-  const [last, setLast] = useState(verdict)
-  if (verdict && verdict !== last) setLast(verdict)
+  const shown = useLastGiven(verdict)
 
   const later = { label: t('kyc.common.continueVerificationLater'), onPress: onDone }
-  switch (verdict ?? last) {
+  switch (shown) {
     case 'approved':
-      return (
-        <KycOutcome
-          look="success"
-          title={t('kyc.result.successTitle')}
-          body={t('kyc.result.successSubtitle')}
-          main={{ label: t('kyc.result.done'), onPress: onDone }}
-        />
-      )
+      return <KycApproved onDone={onDone} />
     case 'resubmission':
       return (
         <KycOutcome

@@ -1,11 +1,10 @@
-import { ActivityIndicator, View } from 'react-native'
+import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getKycEndorsementHosted, kycEndorsementQueryKey, useHostedLink } from '@/api'
 import { useTranslation } from '@/i18n'
 import { useHiddenTabBar, WEB_ORIGIN } from '@/navigation'
 import { AppWebView } from '@/ui'
-import { colors } from '@/ui/tokens'
-import { Unread } from '../frame'
+import { Spinner, Unread } from '../frame'
 import { useCameraQuestion } from '../use-camera-question'
 
 /** While the app is developed, its own origin is not a secure one, and has the provider's pages. */
@@ -32,9 +31,3 @@ export function EndorsementPage({ code }: { code: string }) {
     </View>
   )
 }
-
-export const Spinner = () => (
-  <View role="progressbar" style={{ position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' }}>
-    <ActivityIndicator color={colors.text.primary} />
-  </View>
-)

@@ -6,9 +6,9 @@ import { useBackRules } from '@/navigation'
 import { Button, EmptyState, Text, TextLink } from '@/ui'
 import { AppScreenShell } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
-import { AgreementRow } from '../frame'
+import { AgreementRow, Spinner } from '../frame'
 import type { KycAgreementItem } from './agreements'
-import { EndorsementPage, Spinner } from './EndorsementPage'
+import { EndorsementPage } from './EndorsementPage'
 import { useEndorsementCourse } from './use-endorsement-course'
 
 type KycEndorsementScreenProps = {

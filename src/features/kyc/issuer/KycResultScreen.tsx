@@ -1,9 +1,9 @@
-import { useState } from 'react'
 import { View } from 'react-native'
 import { codeText, useTranslation } from '@/i18n'
 import { Text } from '@/ui'
+import { useLastGiven } from '@/ui/hooks'
 import { typographyStyles } from '@/ui/tokens'
-import { KycOutcome } from '../pages'
+import { KycApproved, KycOutcome } from '../pages'
 import { splitRainReasons, type KycVerdict } from './verdict'
 
 type KycResultScreenProps = {
@@ -18,21 +18,12 @@ type KycResultScreenProps = {
 export function KycResultScreen({ verdict, reason, onDone, onRetry, onResubmit = onRetry }: KycResultScreenProps) {
   const { t } = useTranslation()
   // The answers are cleared while the page is still closing. It keeps its look.
-  const [last, setLast] = useState({ verdict, reason })
-  if (verdict && (verdict !== last.verdict || reason !== last.reason)) setLast({ verdict, reason })
-  const shown = verdict || !last.verdict ? { verdict, reason } : last
+  const shown = { verdict: useLastGiven(verdict), reason: useLastGiven(reason) }
 
   const later = { label: t('kyc.common.continueVerificationLater'), onPress: onDone }
   switch (shown.verdict) {
     case 'approved':
-      return (
-        <KycOutcome
-          look="success"
-          title={t('kyc.result.successTitle')}
-          body={t('kyc.result.successSubtitle')}
-          main={{ label: t('kyc.result.done'), onPress: onDone }}
-        />
-      )
+      return <KycApproved onDone={onDone} />
     case 'rejected':
       return <KycOutcome look="error" title={t('kyc.result.terminalTitle')} body={t('kyc.result.terminalBody')} other={later} />
     case 'terms':

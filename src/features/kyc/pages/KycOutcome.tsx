@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
+import { useTranslation } from '@/i18n'
 import { CheckIcon, CloseIcon } from '@/icons'
 import { Button } from '@/ui'
 import { colors } from '@/ui/tokens'
@@ -46,3 +47,10 @@ export const KycOutcome = ({ look, title, body, main, other, children }: KycOutc
     </View>
   </KycFlowLayout>
 )
+
+/** Either check ends well in the same words. */
+export function KycApproved({ onDone }: { onDone: () => void }) {
+  const { t } = useTranslation()
+  const main = { label: t('kyc.result.done'), onPress: onDone }
+  return <KycOutcome look="success" title={t('kyc.result.successTitle')} body={t('kyc.result.successSubtitle')} main={main} />
+}

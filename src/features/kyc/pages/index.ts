@@ -1,6 +1,6 @@
 export { KycAgreementsPage } from './KycAgreementsPage'
 export { KycErrorScreen, type KycErrorHint } from './KycErrorScreen'
 export { KycIntroScreen } from './KycIntroScreen'
-export { KycOutcome } from './KycOutcome'
+export { KycApproved, KycOutcome } from './KycOutcome'
 export { KycProcessingScreen, type KycCapturePreview } from './KycProcessingScreen'
 export { KycWaitScreen } from './KycWaitScreen'

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getRainTerms, KYC_STATUS_QUERY_KEY, USER_ME_QUERY_KEY, useHostedLink } from '@/api'
 import { queryClient } from '@/api/query-client'
@@ -10,7 +10,7 @@ import type { WebPageHandle } from '@/platform/WebPage'
 import { AppWebView, Button, Text } from '@/ui'
 import { AppScreenShell } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
-import { Unread } from '../frame'
+import { Spinner, Unread } from '../frame'
 import { KYC_TERMS_BRIDGE_TIMEOUT_MS } from '../rhythm'
 import { FRESH_PAGE, nextTermsPage, readTermsMessage } from './terms-page'
 import { SUBMIT_TERMS, TERMS_RELAY } from './terms-script'
@@ -46,7 +46,7 @@ export function KycTermsScreen({ onBack, ...rest }: KycTermsScreenProps) {
       ) : url ? (
         <TermsPageView key={url} url={url} onLost={() => setLostUrl(url)} {...rest} />
       ) : (
-        <Waiting />
+        <Spinner />
       )}
     </AppScreenShell>
   )
@@ -79,7 +79,7 @@ function TermsPageView({ url, onLost, onDone, onOpenHosted }: { url: string; onL
         source={{ uri: url }}
         style={{ backgroundColor: 'transparent' }}
         startInLoadingState
-        renderLoading={() => <Waiting />}
+        renderLoading={() => <Spinner />}
         injectedJavaScriptBeforeContentLoaded={TERMS_RELAY}
         onMessage={({ nativeEvent }) => {
           const message = readTermsMessage(nativeEvent.data)
@@ -115,9 +115,3 @@ const Notice = ({ text }: { text: string | null }) =>
       {text}
     </Text>
   )
-
-const Waiting = () => (
-  <View style={[StyleSheet.absoluteFill, { alignItems: 'center', justifyContent: 'center' }]}>
-    <ActivityIndicator color={colors.text.primary} />
-  </View>
-)

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from '@/i18n'
 import { FaceScanIcon, FingerprintIcon } from '@/icons'
 import { AlertModal, SHEET_ICON_INNER_SIZE, SheetIconBadge } from '@/ui'
+import { useLastGiven } from '@/ui/hooks'
 import { colors } from '@/ui/tokens'
 import type { BiometricOffer } from './use-passcode-setting'
 
@@ -13,9 +14,7 @@ type BiometricOfferSheetProps = {
 
 export function BiometricOfferSheet({ offer, isBusy, onAnswer }: BiometricOfferSheetProps) {
   const { t } = useTranslation()
-  // While the sheet leaves, it still says what it said.
-  const [shown, setShown] = useState(offer)
-  if (offer && offer !== shown) setShown(offer)
+  const shown = useLastGiven(offer)
   const [wantsIt, setWantsIt] = useState(false)
   const answer = (choice: 'enabled' | 'skipped') => () => {
     setWantsIt(choice === 'enabled')

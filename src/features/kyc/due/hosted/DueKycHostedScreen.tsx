@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react'
-import { View } from 'react-native'
 import { getDueDiligenceLink, getKycHosted, isNoPendingCheckError, startKyc, useHostedLink, useMe, USER_ME_QUERY_KEY, type UserMe } from '@/api'
 import { queryClient } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
 import { useHiddenTabBar, useInFrontCheck } from '@/navigation'
-import { Button, Text } from '@/ui'
-import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import { Button } from '@/ui'
 import { KycCountryUnsupportedScreen } from '../../forms'
+import { MiddleNote } from '../../frame'
 import { HostedVerificationView } from '../../hosted'
 import { DueKycAgreementsScreen } from '../DueKycAgreementsScreen'
 import { KycCountryScreen, KycNameScreen } from '../person'
@@ -76,15 +75,10 @@ export function DueKycHostedScreen({ dueDiligenceId, onBack }: DueKycHostedScree
 function AlreadyComplete({ onDone }: { onDone: () => void }) {
   const { t } = useTranslation()
   return (
-    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: spacingTokens.screenPadding }}>
-      <Text {...typographyStyles.bodyRegular} color="$textSecondary" textAlign="center">
-        {t('profile.kyc.dueDiligence.alreadyPassed')}
-      </Text>
-      <View style={{ minWidth: 200 }}>
-        <Button fullWidth onPress={onDone}>
-          {t('profile.common.done')}
-        </Button>
-      </View>
-    </View>
+    <MiddleNote text={t('profile.kyc.dueDiligence.alreadyPassed')}>
+      <Button fullWidth onPress={onDone}>
+        {t('profile.common.done')}
+      </Button>
+    </MiddleNote>
   )
 }
