@@ -34,6 +34,9 @@ export const queryClient: QueryClient = new SessionQueryClient({
   },
 })
 
+/** What is shown is read anew, and all else when it shows next. Ends with the reads, so mostly nobody waits for it. */
+export const readAgain = (...keys: QueryKey[]): Promise<unknown> => Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })))
+
 export type LateWrite = <T>(key: QueryKey, value: T | undefined | ((old: T | undefined) => T | undefined)) => void
 
 /**

@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query'
 import { FIAT_TRANSACTIONS_QUERY_KEY, PORTFOLIO_QUERY_KEY, simulatePayin, TRANSACTION_HISTORY_QUERY_KEY } from '@/api'
-import { queryClient } from '@/api/query-client'
+import { readAgain } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
 import { showSystemNotice } from '@/platform/system-alert'
 import { Button } from '@/ui'
@@ -14,7 +14,7 @@ export function SimulatedPayin() {
   const { mutate, isPending } = useMutation({
     mutationFn: () => simulatePayin(AMOUNT),
     onSuccess: async ({ amount, currency, token, status }) => {
-      await Promise.all([PORTFOLIO_QUERY_KEY, TRANSACTION_HISTORY_QUERY_KEY, FIAT_TRANSACTIONS_QUERY_KEY].map((queryKey) => queryClient.invalidateQueries({ queryKey })))
+      await readAgain(PORTFOLIO_QUERY_KEY, TRANSACTION_HISTORY_QUERY_KEY, FIAT_TRANSACTIONS_QUERY_KEY)
       tell('Simulated pay-in', `${amount} ${currency} → ${token} (${status})`)
     },
     onError: (error) => tell('Simulate pay-in failed', error.message),

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { ActivityIndicator, View } from 'react-native'
 import { PORTFOLIO_QUERY_KEY, TRANSACTION_HISTORY_QUERY_KEY } from '@/api'
-import { queryClient } from '@/api/query-client'
+import { readAgain } from '@/api/query-client'
 import type { ReadPasscode } from '@/features/payments'
 import { useTranslation } from '@/i18n'
 import { CheckIcon, WarningIcon } from '@/icons'
@@ -18,8 +18,6 @@ import { claimResultTexts } from './claim-result-texts'
 
 type ReferralClaimResultScreenProps = { onDone: () => void; resolvePasscode: ReadPasscode }
 
-const readAgain = (...keys: string[][]) => keys.forEach((queryKey) => void queryClient.invalidateQueries({ queryKey }))
-
 /** Follows the running claim. Nobody leaves before its outcome. */
 export function ReferralClaimResultScreen({ onDone, resolvePasscode }: ReferralClaimResultScreenProps) {
   const { t } = useTranslation()
@@ -33,11 +31,11 @@ export function ReferralClaimResultScreen({ onDone, resolvePasscode }: ReferralC
 
   useBackRules(() => isInFlight, !isInFlight)
   useEffect(() => {
-    if (state === 'settled') readAgain(REFERRAL_ME_QUERY_KEY, PORTFOLIO_QUERY_KEY, TRANSACTION_HISTORY_QUERY_KEY)
+    if (state === 'settled') void readAgain(REFERRAL_ME_QUERY_KEY, PORTFOLIO_QUERY_KEY, TRANSACTION_HISTORY_QUERY_KEY)
   }, [state])
 
   const leave = () => {
-    if (unknownClaimId) readAgain(REFERRAL_ME_QUERY_KEY)
+    if (unknownClaimId) void readAgain(REFERRAL_ME_QUERY_KEY)
     onDone()
   }
   const tryAgain = () => void submitClaim(createClaimSubmitter(resolvePasscode), amount, currency)
