@@ -1,4 +1,5 @@
 export type { ConfirmUserPaysGas, ReadPasscode } from './questions'
 export { isFoundAfter, isSeenBy } from './memory'
+export type { TransferOutcome } from './outcome'
 export { beginRun, type Run } from './run'
 export { untilFinal } from './until-final'

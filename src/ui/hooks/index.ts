@@ -1,4 +1,5 @@
 export { DEBOUNCE_MS, useDebouncedValue } from './debounced-value'
+export { useIsThere } from './is-there'
 export { useKeyboardHeight, useKeyboardVisible } from './keyboard'
 export { useScrollFocusedInputIntoView } from './scroll-focused-input'
 export { useLastGiven } from './last-given'

@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import type { TokenOption } from '@/api'
+import type { TransferOutcome } from '@/features/payments'
 import type { SendPrice } from '../amount'
 import type { SendAmountDraft } from '../session'
-import type { CardTransfer, TransferOutcome } from '../transfer'
+import type { CardTransfer } from '../transfer'
 
 /** A payment as the form told it when it was sent. Meanwhile rates change, and all of a currency may be on its way. */
 export type SentFunds = { draft: SendAmountDraft; currency: TokenOption; price: SendPrice; amountLabel: string }

@@ -1,4 +1,4 @@
-import type { TransferOutcome } from '../transfer'
+import type { TransferOutcome } from '@/features/payments'
 
 export type SendConfirmPhase = 'idle' | 'dragging' | 'processing' | 'successMark' | 'successView' | 'error'
 

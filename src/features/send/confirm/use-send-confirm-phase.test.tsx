@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { TransferOutcome } from '../transfer'
+import type { TransferOutcome } from '@/features/payments'
 import { useSendConfirmPhase } from './use-send-confirm-phase'
 
 beforeEach(() => void vi.useFakeTimers())

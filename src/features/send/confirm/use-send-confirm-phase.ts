@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { playOutcome } from '@/platform/haptics'
 import { triggerCompletionSuccessHaptics } from '@/ui/completion'
+import { useIsThere } from '@/ui/hooks'
 import type { TransferTask } from '../transfer'
 import { triggerSendConfirmRayStart } from './haptics'
 import { SEND_CONFIRM_BACK_OUT_BLOCK_MAX_MS, SEND_CONFIRM_SPINNER_DURATION_MS, SEND_CONFIRM_SUCCESS_MARK_DELAY_MS } from './measures'
@@ -13,7 +14,7 @@ export function useSendConfirmPhase(onFailure: (error: unknown) => void) {
   const [state, setState] = useState(AT_REST)
   // Known at once, not from the next drawing on: until then the handle could be let go a second time.
   const now = useRef(state)
-  const isThere = useRef(false)
+  const isThere = useIsThere()
   const heard = useRef(onFailure)
   useEffect(() => {
     heard.current = onFailure
@@ -24,13 +25,8 @@ export function useSendConfirmPhase(onFailure: (error: unknown) => void) {
     const next = nextSendConfirmState(now.current, event)
     if (next === now.current) return false
     now.current = next
-    if (isThere.current) setState(next)
+    setState(next)
     return true
-  }, [])
-
-  useEffect(() => {
-    isThere.current = true
-    return () => void (isThere.current = false)
   }, [])
 
   useEffect(() => {
@@ -56,7 +52,7 @@ export function useSendConfirmPhase(onFailure: (error: unknown) => void) {
         playOutcome('error')
       }
     },
-    [tell],
+    [tell, isThere],
   )
 
   return { state, tell, startProcessing }

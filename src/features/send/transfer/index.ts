@@ -1,6 +1,5 @@
 export { buildTransferTask } from './build-transfer-task'
 export { resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage } from './card-failures'
-export type { TransferOutcome } from './outcome'
 export { getRentExemptMinLamports, getRentExemptMinLamportsSync, lamportsToSol, validateSolSend } from './sol-rent'
 export type { SolRentVerdict } from './sol-rent'
 export type { TransferTask } from './task'

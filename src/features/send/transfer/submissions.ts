@@ -1,10 +1,9 @@
 import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
-import { isFoundAfter, isSeenBy, type Run } from '@/features/payments'
+import { isFoundAfter, isSeenBy, type Run, type TransferOutcome } from '@/features/payments'
 import { logLine } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
 import { onSessionEnd } from '@/session'
-import type { TransferOutcome } from './outcome'
 
 /** What people would call the same payment. */
 export type Payment = {

@@ -1,6 +1,5 @@
-import { beginRun, type ReadPasscode, type Run } from '@/features/payments'
+import { beginRun, type ReadPasscode, type Run, type TransferOutcome } from '@/features/payments'
 import { logWarning } from '@/platform/log'
-import type { TransferOutcome } from './outcome'
 import { noteOutcome, type Own } from './submissions'
 
 /** One payment. It may be run again after a failure, and pays once all the same. A page that people may leave says whether it is still there. */

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState, type ReactElement } from 'react'
 import { formatTokenAmount, type MoneyInput } from '@/money'
+import { useIsThere } from '@/ui/hooks'
 import { GasConsentSheet } from './GasConsentSheet'
 
 export type GasConsent = {
@@ -17,7 +18,7 @@ export function useGasConsent(describe?: (amount: string) => string): GasConsent
   const [question, setQuestion] = useState({ amount: '', isOpen: false })
   const [acceptedSol, setAcceptedSol] = useState<string | null>(null)
   const settle = useRef<((agrees: boolean) => void) | null>(null)
-  const isThere = useRef(false)
+  const isThere = useIsThere()
 
   // Whoever asks waits for the answer, so each question gets one: by the person, by the next question, or when the screen goes.
   const answer = useCallback((agrees: boolean) => {
@@ -33,16 +34,10 @@ export function useGasConsent(describe?: (amount: string) => string): GasConsent
       setQuestion({ amount: formatTokenAmount(sol, 'SOL'), isOpen: true })
       return new Promise<boolean>((resolve) => (settle.current = resolve))
     },
-    [answer],
+    [answer, isThere],
   )
 
-  useEffect(() => {
-    isThere.current = true
-    return () => {
-      isThere.current = false
-      answer(false)
-    }
-  }, [answer])
+  useEffect(() => () => answer(false), [answer])
 
   const accept = () => {
     if (settle.current) setAcceptedSol(question.amount)

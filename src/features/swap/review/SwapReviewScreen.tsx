@@ -1,7 +1,6 @@
-import type { TransferOutcome } from '@/features/send'
+import type { ReadPasscode, TransferOutcome } from '@/features/payments'
 import { useBackRules } from '@/navigation'
 import { useGasConsent } from '../network-fee'
-import type { ReadPasscode } from '../run'
 import { useSwapQuote, type SwapQuoteSnapshot } from '../session'
 import { isRunning, wayBackFrom } from './review-phase'
 import { ReviewPage } from './ReviewPage'

@@ -1,7 +1,8 @@
-import { useEffect, useReducer, useRef } from 'react'
-import type { TransferOutcome } from '@/features/send'
+import { useReducer } from 'react'
+import type { ReadPasscode, TransferOutcome } from '@/features/payments'
+import { useIsThere } from '@/ui/hooks'
 import type { GasConsent } from '../network-fee'
-import { runSwap, type ReadPasscode } from '../run'
+import { runSwap } from '../run'
 import { useSwapSessionStore, type SwapQuoteSnapshot } from '../session'
 import { nextReviewPhase } from './review-phase'
 
@@ -10,11 +11,7 @@ const HELD_FOR_MS = 90000
 /** Runs the exchange that people confirm. Whoever leaves does not stop it, and only hears no more of it. */
 export function useExchangeRun(readPasscode: ReadPasscode, { reset, confirmUserPaysGas }: GasConsent, onSuccess: (outcome: TransferOutcome) => void) {
   const [phase, tell] = useReducer(nextReviewPhase, { is: 'idle' })
-  const isThere = useRef(false)
-  useEffect(() => {
-    isThere.current = true
-    return () => void (isThere.current = false)
-  }, [])
+  const isThere = useIsThere()
 
   const confirm = async (quote: SwapQuoteSnapshot) => {
     tell({ does: 'confirm' })

@@ -1,6 +1,5 @@
 import { getSwapOrder, type SwapOrder } from '@/api'
-import { untilFinal, type Run } from '@/features/payments'
-import type { TransferOutcome } from '@/features/send'
+import { untilFinal, type Run, type TransferOutcome } from '@/features/payments'
 import { logLine } from '@/platform/log'
 
 const READ_EVERY_MS = 1000

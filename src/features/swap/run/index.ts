@@ -1,4 +1,3 @@
-export type { ReadPasscode } from '@/features/payments'
 export { runSwap, type SwapRunResult, type SwapStage } from './run-swap'
 /** For payments that remember themselves what they have exchanged. */
 export { forget as forgetExchange } from './submitted-orders'

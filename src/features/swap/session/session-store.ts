@@ -1,5 +1,5 @@
 import type { SwapQuote, SwapQuoteRequest, TokenOption } from '@/api'
-import type { TransferOutcome } from '@/features/send'
+import type { TransferOutcome } from '@/features/payments'
 import { personalStore } from '@/session'
 
 /** One exchange as people have seen it when they went on. */
