@@ -2,8 +2,7 @@ import { useTranslation } from '@/i18n'
 import { ScanIcon } from '@/icons'
 import { InputField, TapArea } from '@/ui'
 import { colors } from '@/ui/tokens'
-
-const LONGEST_MEMO = 200
+import { MAX_MEMO_LENGTH } from '../session'
 
 type SendCryptoMemoFieldProps = {
   value: string
@@ -23,7 +22,7 @@ export function SendCryptoMemoField({ value, onChangeText, name, onScanPress }: 
       onChangeText={onChangeText}
       placeholder={t(onScanPress ? 'send.amount.memoOptional' : name ? 'send.amount.memoForName' : 'send.amount.memoPlaceholder')}
       autoCapitalize={onScanPress ? 'none' : 'sentences'}
-      maxLength={LONGEST_MEMO}
+      maxLength={MAX_MEMO_LENGTH}
       trailing={
         onScanPress && (
           <TapArea accessibilityLabel={t('send.amount.scanMemo')} onPress={onScanPress} style={{ padding: 8, margin: -8 }}>

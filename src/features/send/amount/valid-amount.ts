@@ -1,18 +1,14 @@
 import type { TokenOption } from '@/api'
-import { isPositive, lte, money } from '@/money'
+import { isPositive, lte } from '@/money'
 import type { FiatDisplay } from '@/money/main-currency'
 import { resolveAmountToSend, type AmountEntryMode } from '../session'
-import { getRentExemptMinLamportsSync, validateSolSend, type SolRentVerdict } from '../transfer'
-
-const SOL_DECIMALS = 9
-
-const toLamports = (sol: string) => BigInt(money(sol).shiftedBy(SOL_DECIMALS).decimalPlaces(0).toFixed())
+import { getRentExemptMinLamportsSync, solToLamports, validateSolSend, type SolRentVerdict } from '../transfer'
 
 /** Whether the chain takes this amount of SOL from this balance. All other currencies are free. */
 export function resolveSolRentVerdict(amount: string, currency: TokenOption, entryMode: AmountEntryMode, display?: FiatDisplay): SolRentVerdict {
   const sent = resolveAmountToSend(amount, currency, entryMode, display)
   if (currency.id !== 'sol' || currency.kind !== 'crypto' || !isPositive(sent)) return 'ok'
-  return validateSolSend(toLamports(sent), toLamports(currency.balance), getRentExemptMinLamportsSync())
+  return validateSolSend(solToLamports(sent), solToLamports(currency.balance), getRentExemptMinLamportsSync())
 }
 
 /** Judges what would leave, which may be less than was typed. */

@@ -20,6 +20,9 @@ export type TransferToken = { symbol: string; decimals: number }
 /** More decimals are neither checked nor sent. */
 export const MAX_AMOUNT_DECIMALS = 6
 
+/** More is neither taken nor sent. */
+export const MAX_MEMO_LENGTH = 200
+
 /** The money on the card is counted as a token, whatever the wallet holds of it. */
 const cardDollars = (options: TokenOption[], balance = '0'): TokenOption[] =>
   options

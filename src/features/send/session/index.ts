@@ -14,6 +14,7 @@ export {
   isCardFundable,
   isCardFundableToken,
   MAX_AMOUNT_DECIMALS,
+  MAX_MEMO_LENGTH,
   needsSendReview,
   resolveDefaultAmountEntryMode,
   resolveDefaultCurrencyId,

@@ -1,6 +1,6 @@
 export { buildTransferTask } from './build-transfer-task'
 export { resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage } from './card-failures'
-export { getRentExemptMinLamports, getRentExemptMinLamportsSync, lamportsToSol, validateSolSend } from './sol-rent'
+export { getRentExemptMinLamports, getRentExemptMinLamportsSync, lamportsToSol, solToLamports, validateSolSend } from './sol-rent'
 export type { SolRentVerdict } from './sol-rent'
 export type { TransferTask } from './task'
 export { useCardTransfer, type CardTransfer } from './use-card-transfer'

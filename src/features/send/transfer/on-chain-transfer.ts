@@ -5,7 +5,7 @@ import { money } from '@/money'
 import { loadSolana } from '@/platform/solana'
 import { steadyNow } from '@/platform/steady-clock'
 import { signTransferTransaction, type PreparedTransfer } from '@/wallet'
-import type { TransferToken } from '../session'
+import { MAX_MEMO_LENGTH, type TransferToken } from '../session'
 import { askChain, hasSucceededOnChain, signatureOf } from './chain'
 import { watchCardTopUp } from './count-top-up'
 import { refreshCard, refreshMoney } from './refresh'
@@ -26,7 +26,6 @@ export type OnChainTransfer = {
   isCardTopUp?: boolean
 }
 
-const MEMO_LENGTH = 200
 /** A blockhash lives for about a minute. */
 const DEAD_AFTER_MS = 120_000
 
@@ -46,7 +45,7 @@ export async function transferOnChain(run: Run, own: Own, transfer: OnChainTrans
 async function prepare(run: Run, transfer: OnChainTransfer, recipient: ResolvedRecipient, passcode: string): Promise<Submission> {
   const { token, amount, isMemoPublic } = transfer
   const countTopUp = transfer.isCardTopUp ? watchCardTopUp() : undefined
-  const memo = transfer.memo?.slice(0, MEMO_LENGTH)
+  const memo = transfer.memo?.slice(0, MAX_MEMO_LENGTH)
   const prepared = await run.step(() => prepareTransfer({ ...recipient, amount, token: token.symbol, memo }))
   const preparedAt = steadyNow()
   const amountBaseUnits = BigInt(money(amount).shiftedBy(token.decimals).toFixed(0))

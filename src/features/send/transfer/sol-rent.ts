@@ -35,4 +35,6 @@ export function validateSolSend(amount: bigint, balance: bigint, minimum: bigint
   return balance < minimum ? 'dustBalance' : 'leavesDust'
 }
 
+export const solToLamports = (sol: string): bigint => BigInt(money(sol).shiftedBy(SOL_DECIMALS).decimalPlaces(0).toFixed())
+
 export const lamportsToSol = (lamports: bigint): string => formatAmountToDecimalString(money(String(lamports)).shiftedBy(-SOL_DECIMALS))
