@@ -69,11 +69,11 @@ test('an operator votes, and what was voted on stays so', async ({ page, world }
   await expect(text(page, 'Part of the queue could not be loaded.')).toBeVisible()
   await expect(text(page, 'Awaiting your vote · 4 payouts')).toBeVisible()
 
-  await button(page, 'Approve').first().click()
-  await expect(page.getByText('125.5 USDC to partner@ulvera.example.')).toBeVisible()
+  await button(page, 'Approve').nth(2).click()
+  await expect(page.getByText('310 USDC to both@ulvera.example.')).toBeVisible()
   await world.control('POST', '/rules', { path: '/admin/payouts/*/votes', carryOut: true, drop: true, times: 0 })
   await press(page, 'Approve')
-  await expect(text(page, 'Your vote was not recorded. Try again.')).toBeVisible()
+  await expect(text(page, 'Your vote was not recorded. Try again.')).toBeInViewport({ ratio: 1 })
   // The answer was lost, and not the vote.
   await expect(text(page, 'You approved this')).toHaveCount(2)
 

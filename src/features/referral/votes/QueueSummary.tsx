@@ -7,7 +7,7 @@ import { useReferralMoney } from '../summary/use-referral-money'
 import type { AdminVoteQueue } from './use-vote-queue'
 
 /** How much waits for the operator, above the votes. */
-export function QueueSummary({ queue: { payouts, revokes, withdrawals, isError }, actionError }: { queue: AdminVoteQueue; actionError: string | null }) {
+export function QueueSummary({ queue: { payouts, revokes, withdrawals, isError } }: { queue: AdminVoteQueue }) {
   const { t } = useTranslation()
   const money = useReferralMoney()
   const total = payouts.reduce((sum, { amount }) => toMoney(add(sum, amount), 2), '0')
@@ -37,11 +37,6 @@ export function QueueSummary({ queue: { payouts, revokes, withdrawals, isError }
               {line}
             </Text>
           ),
-      )}
-      {actionError && (
-        <Text role="alert" {...typographyStyles.footnoteRegular} color="$accentRed">
-          {actionError}
-        </Text>
       )}
     </View>
   )

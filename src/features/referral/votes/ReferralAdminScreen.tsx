@@ -1,8 +1,8 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { StackIcon } from '@/icons'
-import { Button, EmptyState, Skeleton } from '@/ui'
-import { AppScreenShell } from '@/ui/layout'
+import { Button, EmptyState, Problem, Skeleton } from '@/ui'
+import { AppScreenShell, FadingFooter } from '@/ui/layout'
 import { IconTile } from '@/ui/settings'
 import { colors, spacingTokens } from '@/ui/tokens'
 import { ApproveDrawer } from './ApproveDrawer'
@@ -28,7 +28,20 @@ export function ReferralAdminScreen({ onBack }: { onBack: () => void }) {
     return <WithdrawalVoteCard key={vote.withdrawalId} vote={vote} {...actions} />
   }
   return (
-    <AppScreenShell title={t('referral.admin.title')} onBack={onBack}>
+    <AppScreenShell
+      title={t('referral.admin.title')}
+      onBack={onBack}
+      footer={
+        // In sight wherever the vote stood, even if it has left the list since.
+        actionError && (
+          <FadingFooter>
+            <View style={{ paddingTop: 12 }}>
+              <Problem text={actionError} />
+            </View>
+          </FadingFooter>
+        )
+      }
+    >
       <View style={{ padding: spacingTokens.screenPadding, gap: 16 }}>
         {queue.isLoading ? (
           <QueueSkeleton />
@@ -36,7 +49,7 @@ export function ReferralAdminScreen({ onBack }: { onBack: () => void }) {
           <NoVotes onRetry={queue.isError ? queue.refetch : undefined} />
         ) : (
           <>
-            <QueueSummary queue={queue} actionError={actionError} />
+            <QueueSummary queue={queue} />
             {queue.votes.map(card)}
           </>
         )}
