@@ -19,7 +19,7 @@ import { WithdrawalVoteCard } from './WithdrawalVoteCard'
 export function ReferralAdminScreen({ onBack }: { onBack: () => void }) {
   const { t } = useTranslation()
   const queue = useAdminVoteQueue()
-  const { approval, rejection, retract, busy, isVoting, actionError } = useConsole()
+  const { approval, rejection, retract, busy, isVoting, error } = useConsole()
 
   const card = (vote: AdminVoteItem) => {
     const actions = { busy, onApprove: () => approval.open(vote), onReject: () => rejection.open(vote) }
@@ -33,10 +33,11 @@ export function ReferralAdminScreen({ onBack }: { onBack: () => void }) {
       onBack={onBack}
       footer={
         // In sight wherever the vote stood, even if it has left the list since.
-        actionError && (
+        error &&
+        !rejection.target && (
           <FadingFooter>
             <View style={{ paddingTop: 12 }}>
-              <Problem text={actionError} />
+              <Problem text={error} />
             </View>
           </FadingFooter>
         )
@@ -58,7 +59,7 @@ export function ReferralAdminScreen({ onBack }: { onBack: () => void }) {
       <RejectDrawer
         target={rejection.target}
         reason={rejection.reason}
-        error={rejection.error}
+        error={rejection.target && error}
         isVoting={isVoting}
         onReasonChange={rejection.type}
         onClose={rejection.close}

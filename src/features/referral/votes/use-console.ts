@@ -29,31 +29,30 @@ export function useConsole() {
   const [approveTarget, setApproveTarget] = useState<AdminVoteItem | null>(null)
   const [rejectTarget, setRejectTarget] = useState<AdminVoteItem | null>(null)
   const [rejectReason, setRejectReason] = useState('')
-  const [rejectError, setRejectError] = useState<string | null>(null)
-  const [actionError, setActionError] = useState<string | null>(null)
-  const showActionError = (error: unknown) => setActionError(resolveAdminVoteErrorMessage(error, t))
+  const [error, setError] = useState<string | null>(null)
+  const explain = (failure: unknown) => setError(resolveAdminVoteErrorMessage(failure, t))
 
   return {
     isVoting,
     busy: isVoting || retraction.isPending,
-    actionError,
+    /** Of the last action. It belongs to the reason of a rejection as long as that is asked for. */
+    error,
     retract({ payoutId }: PayoutVote) {
-      setActionError(null)
-      retraction.mutate(payoutId, { onError: showActionError })
+      setError(null)
+      retraction.mutate(payoutId, { onError: explain })
     },
     approval: {
       target: approveTarget,
       open(vote: AdminVoteItem) {
-        setActionError(null)
+        setError(null)
         setApproveTarget(vote)
       },
       close: () => setApproveTarget(null),
       confirm() {
         if (!approveTarget) return
-        setActionError(null)
-        const onError = (error: unknown) => {
+        const onError = (failure: unknown) => {
           setApproveTarget(null)
-          showActionError(error)
+          explain(failure)
         }
         cast(approveTarget, { decision: 'approve' }, { onSuccess: () => setApproveTarget(null), onError })
       },
@@ -61,28 +60,26 @@ export function useConsole() {
     rejection: {
       target: rejectTarget,
       reason: rejectReason,
-      error: rejectError,
       open(vote: AdminVoteItem) {
         setRejectReason('')
-        setRejectError(null)
+        setError(null)
         setRejectTarget(vote)
       },
-      close: () => setRejectTarget(null),
+      /** The vote may be on its way already, and still tells if it fails. */
+      close() {
+        setError(null)
+        setRejectTarget(null)
+      },
       type(reason: string) {
         setRejectReason(reason)
-        setRejectError(null)
+        setError(null)
       },
       confirm() {
         const reason = rejectReason.trim()
         if (!rejectTarget) return
-        if (reason.length < REJECT_REASON_MIN_LENGTH) return setRejectError(t('referral.admin.errors.reasonTooShort'))
-        setRejectError(null)
-        setActionError(null)
-        const onSuccess = () => {
-          setRejectTarget(null)
-          setRejectReason('')
-        }
-        cast(rejectTarget, { decision: 'reject', reason }, { onSuccess, onError: (error) => setRejectError(resolveAdminVoteErrorMessage(error, t)) })
+        if (reason.length < REJECT_REASON_MIN_LENGTH) return setError(t('referral.admin.errors.reasonTooShort'))
+        setError(null)
+        cast(rejectTarget, { decision: 'reject', reason }, { onSuccess: () => setRejectTarget(null), onError: explain })
       },
     },
   }
