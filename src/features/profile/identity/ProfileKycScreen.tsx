@@ -10,18 +10,17 @@ type ProfileKycScreenProps = { onBack: () => void; onStartVerification: () => vo
 /** How the card issuer's check stands, or the way into it. */
 export function ProfileKycScreen({ onBack, onStartVerification, onContactSupport }: ProfileKycScreenProps) {
   const { t, i18n } = useTranslation()
-  const { kyc, kycApplication, isComplete } = useAccountUserData()
+  const { kyc, isComplete } = useAccountUserData()
   // Somebody whose check could not be read may have passed it long ago.
   const check = useKycStatus()
   const { data, error } = useLastingFailure('check', check)
-  const isKnown = data !== undefined
-  const hasStatus = isKnown && hasKycStatusScreen(kyc.status, kycApplication?.terminal === true)
-  useEnterKycFlow(isKnown && !hasStatus, onStartVerification)
+  const hasStatus = data !== undefined && hasKycStatusScreen(data.status, data.terminal === true)
+  useEnterKycFlow(data !== undefined && !hasStatus, onStartVerification)
 
-  if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} hasFailed={error !== null && !isKnown} isReading={check.isFetching} onRetry={() => void check.refetch()} />
+  if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} hasFailed={error !== null && !data} isReading={check.isFetching} onRetry={() => void check.refetch()} />
   return (
     <ProfileKycStatusScreen
-      status={kyc.status}
+      status={data.status}
       title={t('profile.account.kycTitle')}
       fields={isComplete ? buildProfileKycFields(kyc.profile, i18n.language) : null}
       onBack={onBack}
