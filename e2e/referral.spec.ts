@@ -69,8 +69,10 @@ test('an operator votes, and what was voted on stays so', async ({ page, world }
   await expect(text(page, 'Part of the queue could not be loaded.')).toBeVisible()
   await expect(text(page, 'Awaiting your vote · 4 payouts')).toBeVisible()
 
-  await button(page, 'Approve').nth(2).click()
-  await expect(page.getByText('310 USDC to both@ulvera.example.')).toBeVisible()
+  // Far down the list, what has gone wrong is told where the vote stands.
+  await page.setViewportSize({ width: 320, height: 568 })
+  await button(page, 'Approve').nth(1).click()
+  await expect(page.getByText(/^9.99 USDC to /)).toBeVisible()
   await world.control('POST', '/rules', { path: '/admin/payouts/*/votes', carryOut: true, drop: true, times: 0 })
   await press(page, 'Approve')
   await expect(text(page, 'Your vote was not recorded. Try again.')).toBeInViewport({ ratio: 1 })
