@@ -5,6 +5,6 @@ export { KycFlowRouteScreen } from './issuer/KycFlowRouteScreen'
 // Their parts, for the gallery.
 export { KycCameraCaptureScreen, KycCameraDeniedScreen, type KycCameraCaptureProps } from './capture'
 export { DueKycResultScreen } from './due/DueKycResultScreen'
-export { KycErrorScreen, KycIntroScreen, KycProcessingScreen } from './pages'
+export { KycCountryUnsupportedScreen, KycErrorScreen, KycIntroScreen, KycProcessingScreen } from './pages'
 export { KycResultScreen } from './issuer/KycResultScreen'
 export { AgreementRow, KycFlowLayout } from './frame'

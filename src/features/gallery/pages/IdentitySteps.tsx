@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react'
-import { KycAgreementsScreen } from '@/features/kyc/agreements'
+import { KycAgreementsScreen } from '@/features/kyc/issuer/agreements'
 import {
   KycAddressFormScreen,
-  KycCountryUnsupportedScreen,
   KycDobScreen,
   KycNameScreen,
   KycNationalIdScreen,
   KycOccupationScreen,
   KycPhoneScreen,
   KycResidencyScreen,
-} from '@/features/kyc/forms'
+} from '@/features/kyc/issuer/forms'
+import { KycCountryUnsupportedScreen } from '@/features/kyc/screens'
 import { FullScreen } from '../FullScreen'
 import { Sample, Samples, SideBySide } from '../Samples'
 

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { useOnceInFront } from '@/navigation'
-import { KycCountryUnsupportedScreen } from '../forms'
-import { KycIntroScreen } from '../pages'
+import { KycCountryUnsupportedScreen, KycIntroScreen } from '../pages'
 import { KycAddressStep } from './address'
 import { DueKycAgreementsScreen } from './DueKycAgreementsScreen'
 import { DueKycPendingScreen } from './DueKycPendingScreen'

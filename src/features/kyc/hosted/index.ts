@@ -1,2 +1,2 @@
-export { HostedVerificationView } from './HostedVerificationView'
-export { KycRainHostedScreen } from './KycRainHostedScreen'
+export { HostedLoader } from './HostedLoader'
+export { HostedFrame, HostedVerificationView } from './HostedVerificationView'

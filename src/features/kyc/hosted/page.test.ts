@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { afterEach, expect, test, vi } from 'vitest'
-import { TERMS_RELAY } from '../terms/terms-script'
+import { TERMS_RELAY } from '../issuer/terms/terms-script'
 import { RAIN_HOSTED_INJECTION } from './check-script'
 import { nextPageState, readPageMessage, type PageEvent, type PageState } from './page-state'
 

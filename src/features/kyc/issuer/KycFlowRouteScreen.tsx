@@ -1,23 +1,22 @@
 import { useState } from 'react'
-import { KycAgreementsScreen } from '../agreements'
+import { KycCountryUnsupportedScreen, KycIntroScreen } from '../pages'
+import { KycAgreementsScreen } from './agreements'
+import { ContinueLaterSheet } from './ContinueLaterSheet'
 import {
   KycAddressFormScreen,
-  KycCountryUnsupportedScreen,
   KycDobScreen,
   KycNameScreen,
   KycNationalIdScreen,
   KycOccupationScreen,
   KycPhoneScreen,
   KycResidencyScreen,
-} from '../forms'
-import { KycRainHostedScreen } from '../hosted'
-import { KycIntroScreen } from '../pages'
-import { KycTermsScreen } from '../terms'
-import { ContinueLaterSheet } from './ContinueLaterSheet'
+} from './forms'
 import { KycPendingScreen } from './KycPendingScreen'
+import { KycRainHostedScreen } from './KycRainHostedScreen'
 import { KycResultScreen } from './KycResultScreen'
 import { useKycStore } from './kyc-store'
 import type { KycStep } from './steps'
+import { KycTermsScreen } from './terms'
 import { useKycMoves, type KycFlowActions, type KycFlowMode } from './use-kyc-moves'
 
 type KycFlowRouteScreenProps = KycFlowActions & { mode: KycFlowMode; step: KycStep }

@@ -1,4 +1,5 @@
 export { KycAgreementsPage } from './KycAgreementsPage'
+export { KycCountryUnsupportedScreen } from './KycCountryUnsupportedScreen'
 export { KycErrorScreen, type KycErrorHint } from './KycErrorScreen'
 export { KycIntroScreen } from './KycIntroScreen'
 export { KycApproved, KycOutcome } from './KycOutcome'

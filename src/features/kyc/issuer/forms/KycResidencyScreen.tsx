@@ -3,11 +3,11 @@ import { updateMe, useMe, USER_ME_QUERY_KEY } from '@/api'
 import { useTranslation } from '@/i18n'
 import { FormChoice, useForm } from '@/ui/form'
 import { CountryField, requires, StepForm } from '../../form-kit'
-import { useKycStore } from '../../issuer/kyc-store'
 import { kycPrefill } from '../../prefill'
 import { renewed } from '../../renewed'
 import { useKycStep } from '../../use-kyc-step'
-import { type KycFormStepProps } from '../step-end'
+import { useKycStore } from '../kyc-store'
+import type { KycFormStepProps } from './step-end'
 
 type Residency = { nationality: string | null; taxResidence: string | null }
 

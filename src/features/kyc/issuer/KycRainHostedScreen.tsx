@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react'
 import { getRainHosted, KYC_STATUS_QUERY_KEY, useHostedLink } from '@/api'
 import { queryClient } from '@/api/query-client'
 import { useHiddenTabBar, WEB_ORIGIN } from '@/navigation'
-import { HostedLoader } from './HostedLoader'
-import { HostedFrame, HostedVerificationView } from './HostedVerificationView'
+import { HostedFrame, HostedLoader, HostedVerificationView } from '../hosted'
 
 const FINISH_URL = `${WEB_ORIGIN}/kyc/rain/done`
 

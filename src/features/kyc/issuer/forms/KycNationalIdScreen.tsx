@@ -4,9 +4,9 @@ import { useTranslation } from '@/i18n'
 import { InputField } from '@/ui'
 import { FormChoice, FormField, useForm, useWatch } from '@/ui/form'
 import { CountryField, requires, StepForm } from '../../form-kit'
-import { useKycStore } from '../../issuer/kyc-store'
 import { kycPrefill } from '../../prefill'
-import { useStepEnd, type KycFormStepProps } from '../step-end'
+import { useKycStore } from '../kyc-store'
+import { useStepEnd, type KycFormStepProps } from './step-end'
 
 type NationalId = { countryOfIssue: string | null; nationalId: string }
 

@@ -1,10 +1,10 @@
 import { useMe } from '@/api'
 import { getCallingCode, toDynamicProfilePhoneFields } from '@/i18n/phone'
 import { PhoneForm, tellAccountOfPerson, type GivenPhone } from '../../form-kit'
-import { useKycStore } from '../../issuer/kyc-store'
 import { kycPrefill } from '../../prefill'
 import { useKycStep } from '../../use-kyc-step'
-import { useStepEnd, type KycFormStepProps } from '../step-end'
+import { useKycStore } from '../kyc-store'
+import { useStepEnd, type KycFormStepProps } from './step-end'
 
 export function KycPhoneScreen({ onContinue, submission, ...frame }: KycFormStepProps) {
   const { data: me } = useMe()

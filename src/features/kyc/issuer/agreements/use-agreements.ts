@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react'
 import { useAcceptCardAgreements, useCardAgreementsQuery, useLastingFailure, type CardAgreements } from '@/api'
 import { useTranslation } from '@/i18n'
-import { describeKycError } from '../error-text'
-import { useKycStep } from '../use-kyc-step'
+import { describeKycError } from '../../error-text'
+import { useKycStep } from '../../use-kyc-step'
 import { allTicked, isTicked, toggled, type Ticks } from './ticked'
 
 type Document = CardAgreements['documents'][number]

@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n'
 import { LEGAL_LINKS } from '@/navigation'
 import { Paragraph, TextLink } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
-import { useKycStore } from '../issuer/kyc-store'
+import { useKycStore } from '../kyc-store'
 import { resolveCardTermsUrl } from './card-terms'
 
 /** What people accept besides the text of the page. */

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { PercentIcon, TrendBadgeIcon, WalletIcon, WorldGlobeIcon } from '@/icons'
 import { Button, Text } from '@/ui'
-import { benefitsOf, KYC_HERO_GLYPH_SIZE, KycBenefits, KycFlowLayout, KycHero } from '../../frame'
+import { benefitsOf, KYC_HERO_GLYPH_SIZE, KycBenefits, KycFlowLayout, KycHero } from '../frame'
 
 const LEFT = { hold: WalletIcon, yield: PercentIcon, invest: TrendBadgeIcon }
 

@@ -6,7 +6,7 @@ import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { connectMainCurrency, useMainCurrencyStore } from '@/money/main-currency'
 import { inApp } from '@/testing/in-app'
-import { useKycStore } from '../issuer/kyc-store'
+import { useKycStore } from '../kyc-store'
 import { KycAddressFormScreen, KycNameScreen, KycOccupationScreen, KycPhoneScreen, KycResidencyScreen } from '.'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)

@@ -1,4 +1,4 @@
-import { hearsPage, pageScript } from '../hosted/page-script'
+import { hearsPage, pageScript } from '../../hosted/page-script'
 
 /** Passes on how far the issuer's terms page is. */
 export const TERMS_RELAY = pageScript(hearsPage(`data.type === 'rain.kyc.terms.lifecycle' && data`))

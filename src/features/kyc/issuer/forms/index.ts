@@ -1,4 +1,7 @@
+export { KycAddressFormScreen } from './KycAddressFormScreen'
 export { KycDobScreen } from './KycDobScreen'
 export { KycNameScreen } from './KycNameScreen'
 export { KycNationalIdScreen } from './KycNationalIdScreen'
 export { KycPhoneScreen } from './KycPhoneScreen'
+export { KycOccupationScreen } from './KycOccupationScreen'
+export { KycResidencyScreen } from './KycResidencyScreen'

@@ -1,8 +1,8 @@
 import type { CardAgreements } from '@/api'
 import { Skeleton, TextLink } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
-import { AgreementRow, Unread } from '../frame'
-import { KycAgreementsPage } from '../pages'
+import { AgreementRow, Unread } from '../../frame'
+import { KycAgreementsPage } from '../../pages'
 import { labelPieces } from './label-pieces'
 import { useAgreements } from './use-agreements'
 

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { useMe } from '@/api'
 import { NameForm } from '../../form-kit'
-import { useKycStore } from '../../issuer/kyc-store'
 import { kycPrefill } from '../../prefill'
-import { useStepEnd, type KycFormStepProps } from '../step-end'
+import { useKycStore } from '../kyc-store'
+import { useStepEnd, type KycFormStepProps } from './step-end'
 
 export function KycNameScreen({ onContinue, submission, ...frame }: KycFormStepProps) {
   const { data: me } = useMe()

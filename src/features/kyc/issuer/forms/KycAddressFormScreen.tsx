@@ -4,10 +4,10 @@ import { useTranslation } from '@/i18n'
 import { InputField } from '@/ui'
 import { FormChoice, FormField, useForm } from '@/ui/form'
 import { CountryField, requires, StepForm, tellAccount } from '../../form-kit'
-import { useKycStore } from '../../issuer/kyc-store'
-import { isKycCountrySupported } from '../../issuer/supported-country'
 import { kycPrefill } from '../../prefill'
-import { useStepEnd, type KycFormStepProps } from '../step-end'
+import { useKycStore } from '../kyc-store'
+import { isKycCountrySupported } from '../supported-country'
+import { useStepEnd, type KycFormStepProps } from './step-end'
 
 type Address = { country: string | null; postalCode: string; city: string; region: string; addressLine1: string; addressLine2: string }
 

@@ -1,5 +1,5 @@
-import { useKycStore, type KycForm } from '../issuer/kyc-store'
-import { useKycApplicationSubmit, type KycSubmission } from '../issuer/submit-application'
+import { useKycStore, type KycForm } from '../kyc-store'
+import { useKycApplicationSubmit, type KycSubmission } from '../submit-application'
 
 /** What the flow hands to each of its forms. */
 export type KycFormStepProps = {

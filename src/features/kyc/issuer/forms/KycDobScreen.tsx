@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { useMe } from '@/api'
 import { BirthDateForm } from '../../form-kit'
-import { useKycStore } from '../../issuer/kyc-store'
 import { kycPrefill } from '../../prefill'
-import { useStepEnd, type KycFormStepProps } from '../step-end'
+import { useKycStore } from '../kyc-store'
+import { useStepEnd, type KycFormStepProps } from './step-end'
 
 export function KycDobScreen({ onContinue, submission, ...frame }: KycFormStepProps) {
   const { data: me } = useMe()

@@ -6,9 +6,9 @@ import { InputField, OptionPicker, Text } from '@/ui'
 import { FormChoice, FormField, useForm, useWatch } from '@/ui/form'
 import { typographyStyles } from '@/ui/tokens'
 import { requires, StepForm } from '../../form-kit'
-import { useKycStore } from '../../issuer/kyc-store'
-import { useStepEnd, type KycFormStepProps } from '../step-end'
+import { useKycStore } from '../kyc-store'
 import { RAIN_ACCOUNT_PURPOSES, RAIN_OCCUPATION_CODES } from './issuer-codes'
+import { useStepEnd, type KycFormStepProps } from './step-end'
 import { wholeAmount } from './whole-amount'
 
 /** Choices are lists of one. Amounts are whole, in the currency that people see. */

@@ -10,11 +10,11 @@ import type { WebPageHandle } from '@/platform/WebPage'
 import { AppWebView, Button, Text } from '@/ui'
 import { AppScreenShell } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
-import { Spinner, Unread } from '../frame'
-import { KYC_TERMS_BRIDGE_TIMEOUT_MS } from '../rhythm'
+import { Spinner, Unread } from '../../frame'
+import { KYC_TERMS_BRIDGE_TIMEOUT_MS } from '../../rhythm'
+import { TermsLegalLine } from './TermsLegalLine'
 import { FRESH_PAGE, nextTermsPage, readTermsMessage } from './terms-page'
 import { SUBMIT_TERMS, TERMS_RELAY } from './terms-script'
-import { TermsLegalLine } from './TermsLegalLine'
 
 type KycTermsScreenProps = {
   onBack: () => void

@@ -1,1 +1,0 @@
-export { KycAddressFormScreen } from './KycAddressFormScreen'

@@ -1,5 +1,0 @@
-export { KycAddressFormScreen } from './address'
-export { KycDobScreen, KycNameScreen, KycNationalIdScreen, KycPhoneScreen } from './details'
-export { KycOccupationScreen } from './occupation'
-export { KycCountryUnsupportedScreen, KycResidencyScreen } from './residency'
-export type { KycFormStepProps } from './step-end'

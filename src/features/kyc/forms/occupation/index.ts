@@ -1,1 +1,0 @@
-export { KycOccupationScreen } from './KycOccupationScreen'

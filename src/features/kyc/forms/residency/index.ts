@@ -1,2 +1,0 @@
-export { KycCountryUnsupportedScreen } from './KycCountryUnsupportedScreen'
-export { KycResidencyScreen } from './KycResidencyScreen'
