@@ -25,7 +25,7 @@ export const CARD_STAGE_INSET = 28
 /** How far the card has come down when the texts begin to show. */
 export const CARD_CONTENT_FADE_START = 0.35
 const CONTENT_RISE = 12
-const BENEFITS_MS = 600
+const BENEFITS_MS = 500
 
 /** The rest of a turn takes a little longer than a spinning card needs for it. */
 export function finishingTurnMs(restDegrees: number): number {
@@ -39,7 +39,7 @@ export function useCardLanding(isReady: boolean) {
   /** From 0 in the middle of the page to 1 on the stage, and a little beyond on the way. */
   const settle = useSharedValue(0)
   /** How far the benefits have appeared. The card passes over their place, and its glass would let them through. */
-  const benefits = useSharedValue(0)
+  const benefits = useSharedValue(CARD_CONTENT_FADE_START)
   const [hasLanded, setLanded] = useState(false)
 
   useEffect(() => {

@@ -1,5 +1,6 @@
 import { CardArrival, CardOffer, ChangePinScreen, PinEntryBody, SetCardPinScreen } from '@/features/cards/screens'
-import { AppScreenShell } from '@/ui/layout'
+import { useTranslation } from '@/i18n'
+import { AppScreenBackground, AppScreenShell } from '@/ui/layout'
 import { FullScreen } from '../FullScreen'
 import { playedCard } from '../played-card'
 import { Sample, Samples, SideBySide } from '../Samples'
@@ -8,10 +9,12 @@ const card = playedCard('one', '4821')
 
 const OFFERS = { 'One is left': 'free', 'The check comes first': 'verify', 'None is left': 'limit', 'Not known yet': 'unknown' } as const
 
-const HALF_TYPED = { title: 'Confirm your card PIN', subtitle: 'Keep your PIN secret', bottomGap: 46, onDigit: () => {}, onBackspace: () => {} }
 const PINS = { 'Other PIN than before': { filledCount: 0, error: true }, 'PIN on its way': { filledCount: 4, isSending: true } }
 
+const ignore = () => {}
+
 export default function CardOrders() {
+  const { t } = useTranslation()
   return (
     <Samples>
       <Sample title="Offer">
@@ -31,13 +34,21 @@ export default function CardOrders() {
       </Sample>
       <Sample title="PIN">
         <SideBySide>
-          <FullScreen name="First PIN">{(close) => <SetCardPinScreen cardId={card.id} onCancel={close} onDone={close} />}</FullScreen>
+          <FullScreen name="First PIN">
+            {(close) => (
+              <AppScreenBackground>
+                <SetCardPinScreen cardId={card.id} onCancel={close} onDone={close} />
+              </AppScreenBackground>
+            )}
+          </FullScreen>
           {Object.entries(PINS).map(([name, state]) => (
             <FullScreen key={name} name={name}>
               {(close) => (
-                <AppScreenShell scrollable={false} glow onBack={close}>
-                  <PinEntryBody {...HALF_TYPED} {...state} />
-                </AppScreenShell>
+                <AppScreenBackground>
+                  <AppScreenShell scrollable={false} glow onBack={close}>
+                    <PinEntryBody title={t('cards.setPin.confirmTitle')} subtitle={t('cards.setPin.subtitle')} bottomGap={46} onDigit={ignore} onBackspace={ignore} {...state} />
+                  </AppScreenShell>
+                </AppScreenBackground>
               )}
             </FullScreen>
           ))}

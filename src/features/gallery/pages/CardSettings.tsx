@@ -44,7 +44,7 @@ export default function CardSettings() {
       <Sample title="Spent: nobody knows, nothing, some, all">
         <SideBySide>
           {[undefined, '0', '123.45', '1234567.89'].map((spent) => (
-            <View key={spent ?? 'unknown'} style={{ width: 160 }}>
+            <View key={spent ?? 'unknown'} style={{ width: 240 }}>
               <SpendingLimitRing spent={spent} limit="500" currency="USD" />
             </View>
           ))}
