@@ -19,6 +19,7 @@ export function SpendingLimitScreen({ card, onBack, onChangeLimit }: SpendingLim
     icon: <IconTile Icon={LimitIcon} backgroundColor={colors.accent.blue} />,
     title: t('cards.spendingLimit.monthlyLimit'),
     subtitle: t('cards.spendingLimit.monthlyLimitSubtitle'),
+    subtitleLines: 2,
   }
   return (
     <AppScreenShell title={t('cards.spendingLimit.title')} onBack={onBack}>
