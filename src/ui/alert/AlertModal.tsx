@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '../Button'
 import type { ButtonVariant } from '../button-look'
 import { AppHeaderCloseButton } from '../header-buttons'
+import { useLowWindow } from '../hooks'
 import type { BottomModalProps } from '../sheet/BottomModal'
 import { FloatingModal } from '../sheet/FloatingModal'
 import { Text } from '../Text'
@@ -53,6 +54,7 @@ export function AlertModal({
   iconGap = 16,
   ...body
 }: AlertModalProps) {
+  const isLow = useLowWindow()
   return (
     <FloatingModal
       name={heading}
@@ -62,7 +64,7 @@ export function AlertModal({
     >
       <View style={[styles.content, { paddingTop: topPadding }]}>
         {onClose && (
-          <View style={styles.close}>
+          <View style={[styles.close, isLow && styles.besideBadge]}>
             <AppHeaderCloseButton tintColor={colors.text.tertiary} onPress={onClose} />
           </View>
         )}
@@ -102,6 +104,8 @@ export function AlertModal({
 const styles = StyleSheet.create({
   content: { width: '100%', flexShrink: 1, paddingHorizontal: 16, gap: 32, alignItems: 'center' },
   close: { width: '100%', flexDirection: 'row', justifyContent: 'flex-end' },
+  // Where a row of its own would cost the message a line.
+  besideBadge: { position: 'absolute', top: 24, right: 24, width: 'auto', zIndex: 1 },
   // A long message scrolls, so that the buttons stay in sight.
   message: { width: '100%', flexGrow: 0, flexShrink: 1 },
   texts: { width: '100%', alignItems: 'center', gap: 4 },
