@@ -9,6 +9,7 @@ import { BlurTargetView } from '@/platform/frost'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
 import { AlertModal, FormScrollView, PageHeading } from '@/ui'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE } from '@/ui/header-buttons'
+import { useLastGiven } from '@/ui/hooks'
 import { BlurTargetBackdrop, FloatingBlurFooter, FloatingBlurHeader, ScreenFooter, SystemBarBlur } from '@/ui/layout'
 import { useTabBarOffset } from '@/ui/layout/tab-bar'
 import { colors, spacingTokens } from '@/ui/tokens'
@@ -98,8 +99,7 @@ export function KycFlowLayout({
 function ErrorAlert({ error, onDismiss }: { error?: string | null; onDismiss?: () => void }) {
   const { t } = useTranslation()
   // Its words stay while it closes.
-  const [shown, setShown] = useState(error)
-  if (error && error !== shown) setShown(error)
+  const shown = useLastGiven(error)
   const dismiss = () => onDismiss?.()
   return (
     <AlertModal

@@ -4,6 +4,7 @@ import { useContactsOverview } from '@/api'
 import { useTranslation } from '@/i18n'
 import { ContactIcon, TrashIcon } from '@/icons'
 import { ActionPanel, AlertModal, BottomDrawer, NameDrawer, TouchShield } from '@/ui'
+import { useLastGiven } from '@/ui/hooks'
 import { colors } from '@/ui/tokens'
 import { getSavedRecipientDrawerTitle, getSavedRecipientRenameValue } from '../bank'
 import type { SendRecipient } from '../recipient'
@@ -26,9 +27,7 @@ type RecipientDetailsDrawerProps = {
 
 /** Who somebody is, what went to them, and what can be done with them as a contact. Cards have no details. */
 export function RecipientDetailsDrawer({ recipient, open, ...host }: RecipientDetailsDrawerProps) {
-  const [last, setLast] = useState(recipient)
-  if (recipient && recipient !== last) setLast(recipient)
-  const shown = recipient ?? last
+  const shown = useLastGiven(recipient)
   if (!shown || shown.kind === 'card') return null
   return <Details recipient={shown} open={open && recipient !== undefined} {...host} />
 }

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n'
+import { useLastGiven } from '@/ui/hooks'
 import { useReferralMoney } from '../summary/use-referral-money'
 import { APPROVE_DRAWER_KEYS, partiesOf } from './drawer-texts'
-import { useLastTarget } from './last-target'
 import type { AdminVoteItem } from './vote-items'
 import { VoteDrawer } from './VoteDrawer'
 
@@ -10,7 +10,7 @@ type ApproveDrawerProps = { target: AdminVoteItem | null; isVoting: boolean; onC
 export function ApproveDrawer({ target, ...vote }: ApproveDrawerProps) {
   const { t } = useTranslation()
   const money = useReferralMoney()
-  const shown = useLastTarget(target)
+  const shown = useLastGiven(target)
   const texts = APPROVE_DRAWER_KEYS[shown?.kind ?? 'payout']
   const amount = shown ? money(shown.amount, shown.currency).trim() : ''
   return (

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n'
 import { InputField } from '@/ui'
+import { useLastGiven } from '@/ui/hooks'
 import { partiesOf, REJECT_DRAWER_KEYS } from './drawer-texts'
-import { useLastTarget } from './last-target'
 import type { AdminVoteItem } from './vote-items'
 import { VoteDrawer } from './VoteDrawer'
 
@@ -19,7 +19,7 @@ type RejectDrawerProps = {
 
 export function RejectDrawer({ target, reason, error, onReasonChange, ...vote }: RejectDrawerProps) {
   const { t } = useTranslation()
-  const shown = useLastTarget(target)
+  const shown = useLastGiven(target)
   const texts = REJECT_DRAWER_KEYS[shown?.kind ?? 'payout']
   return (
     <VoteDrawer {...vote} decision="reject" open={target !== null} title={t(texts.title)} consequence={t(texts.subtitle, partiesOf(shown))} confirmLabel={t('referral.admin.reject')}>
