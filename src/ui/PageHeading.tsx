@@ -8,21 +8,23 @@ type PageHeadingProps = {
   /** A text, in which some words may stand out. */
   subtitle?: ReactNode
   centred?: boolean
+  /** Where a picture and notes share a low window with it. */
+  small?: boolean
   gap?: number
   /** Stands in the place of a subtitle that is not known yet. */
   children?: ReactNode
 }
 
 /** What a page is about, in its first lines. */
-export function PageHeading({ title, subtitle, centred = false, gap = 4, children }: PageHeadingProps) {
+export function PageHeading({ title, subtitle, centred = false, small = false, gap = 4, children }: PageHeadingProps) {
   const textAlign = centred ? 'center' : 'left'
   return (
     <View style={{ gap }}>
-      <H1 {...typographyStyles.lTitleEmphasized} color="$textPrimary" textAlign={textAlign}>
+      <H1 {...(small ? typographyStyles.title2Emphasized : typographyStyles.lTitleEmphasized)} color="$textPrimary" textAlign={textAlign}>
         {title}
       </H1>
       {subtitle ? (
-        <Paragraph {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign={textAlign}>
+        <Paragraph {...(small ? typographyStyles.footnoteRegular : typographyStyles.subheadlineRegular)} color="$textSecondary" textAlign={textAlign}>
           {subtitle}
         </Paragraph>
       ) : null}

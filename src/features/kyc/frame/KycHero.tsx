@@ -2,10 +2,10 @@ import { useId, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Circle, Defs, RadialGradient, Stop, Svg } from 'react-native-svg'
 import { PageHeading } from '@/ui'
+import { useLowWindow } from '@/ui/hooks'
 
 /** Of the icon that is given to it. */
 export const KYC_HERO_GLYPH_SIZE = 40
-const SIZE = 96
 
 type KycHeroProps = {
   icon: ReactNode
@@ -15,16 +15,20 @@ type KycHeroProps = {
   subtitle?: ReactNode
 }
 
-export const KycHero = ({ icon, backdrop, title, subtitle }: KycHeroProps) => (
-  <View style={{ width: '100%', alignItems: 'center', gap: 24 }}>
-    <View style={styles.tile}>
-      {backdrop ? <View style={StyleSheet.absoluteFill}>{backdrop}</View> : null}
-      <Rim />
-      {icon}
+export function KycHero({ icon, backdrop, title, subtitle }: KycHeroProps) {
+  const isLow = useLowWindow()
+  const size = isLow ? 64 : 96
+  return (
+    <View style={{ width: '100%', alignItems: 'center', gap: isLow ? 12 : 24 }}>
+      <View style={[styles.tile, { width: size, height: size, borderRadius: size / 2 }]}>
+        {backdrop ? <View style={StyleSheet.absoluteFill}>{backdrop}</View> : null}
+        <Rim />
+        {icon}
+      </View>
+      <PageHeading centred small={isLow} title={title} subtitle={subtitle} />
     </View>
-    <PageHeading centred title={title} subtitle={subtitle} />
-  </View>
-)
+  )
+}
 
 const RIM = [
   [0.4, 0],
@@ -37,7 +41,7 @@ const RIM = [
 function Rim() {
   const id = useId()
   return (
-    <Svg width={SIZE} height={SIZE} pointerEvents="none" style={StyleSheet.absoluteFill}>
+    <Svg width="100%" height="100%" pointerEvents="none" style={StyleSheet.absoluteFill}>
       <Defs>
         <RadialGradient id={id} cx="50%" cy="50%" r="50%">
           {RIM.map(([offset, opacity]) => (
@@ -45,19 +49,11 @@ function Rim() {
           ))}
         </RadialGradient>
       </Defs>
-      <Circle cx={SIZE / 2} cy={SIZE / 2} r={SIZE / 2} fill={`url(#${id})`} />
+      <Circle cx="50%" cy="50%" r="50%" fill={`url(#${id})`} />
     </Svg>
   )
 }
 
 const styles = StyleSheet.create({
-  tile: {
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,0.05)',
-  },
+  tile: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(255,255,255,0.05)' },
 })

@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { BankIcon, CardIcon, UserIcon } from '@/icons'
 import { Button, Text } from '@/ui'
+import { useLowWindow } from '@/ui/hooks'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { benefitsOf, KYC_HERO_GLYPH_SIZE, KycBenefits, KycFlowLayout, KycHero } from '../frame'
 
@@ -19,18 +20,22 @@ type KycIntroScreenProps = {
 /** What an identity check is good for, and what people agree to when they start it. */
 export function KycIntroScreen({ onBack, onStart, starting = false, onUseHosted, onLater }: KycIntroScreenProps) {
   const { t } = useTranslation()
+  const isLow = useLowWindow()
+  const legal = (
+    <Text {...typographyStyles.caption2Regular} color="$textTertiary" textAlign="center">
+      {t('kyc.intro.legal.before')}
+      <Text {...typographyStyles.caption2Regular} color="$textTertiary" textDecorationLine="underline">
+        {t('kyc.intro.legal.link')}
+      </Text>
+      {t('kyc.intro.legal.after')}
+    </Text>
+  )
   return (
     <KycFlowLayout
       onBack={onBack}
       footer={
         <View style={{ gap: 16 }}>
-          <Text {...typographyStyles.caption2Regular} color="$textTertiary" textAlign="center">
-            {t('kyc.intro.legal.before')}
-            <Text {...typographyStyles.caption2Regular} color="$textTertiary" textDecorationLine="underline">
-              {t('kyc.intro.legal.link')}
-            </Text>
-            {t('kyc.intro.legal.after')}
-          </Text>
+          {!isLow && legal}
           <Button fullWidth loading={starting} onPress={onStart}>
             {onUseHosted ? t('kyc.method.native') : t('kyc.intro.start')}
           </Button>
@@ -52,6 +57,8 @@ export function KycIntroScreen({ onBack, onStart, starting = false, onUseHosted,
         title={t('kyc.intro.title')}
         subtitle={t('kyc.intro.subtitle')}
       />
+      {/* In the footer it would leave no room for anything else. */}
+      {isLow && <View style={{ marginTop: 12 }}>{legal}</View>}
       <KycBenefits rows={benefitsOf(BENEFITS, (id, part) => t(`kyc.intro.benefits.${id}.${part}`))} />
     </KycFlowLayout>
   )
