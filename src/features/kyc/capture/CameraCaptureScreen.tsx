@@ -2,11 +2,11 @@ import { StatusBar } from 'expo-status-bar'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FaceCamera, PaperCamera } from '@/platform/CaptureCamera'
-import { H1, Overlay } from '@/ui'
+import { Overlay, PageHeading } from '@/ui'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE } from '@/ui/header-buttons'
 import { useLowWindow } from '@/ui/hooks'
 import { ScreenFooter } from '@/ui/layout'
-import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import { spacingTokens } from '@/ui/tokens'
 import { KycFlowHeader } from '../frame'
 import { CaptureControls, TorchButton } from './CaptureControls'
 import { CaptureFrame } from './CaptureFrame'
@@ -52,9 +52,7 @@ export function CameraCaptureScreen({ title, hint, shape, allowGallery, allowPdf
           <KycFlowHeader onBack={onBack} onContinueLater={onContinueLater} />
           {isLow && <View style={{ position: 'absolute', left: APP_HEADER_CIRCLE_BUTTON_SIZE + 8 }}>{torch}</View>}
         </View>
-        <H1 {...(isLow ? typographyStyles.title2Emphasized : typographyStyles.lTitleEmphasized)} color="$textPrimary" textAlign="center">
-          {title}
-        </H1>
+        <PageHeading centred small={isLow} title={title} />
       </View>
       <Gap height={topGap - 24} />
       <CaptureFrame ref={layout.hole} shape={shape} isReady={isReady} />

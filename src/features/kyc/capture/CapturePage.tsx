@@ -2,10 +2,10 @@ import { StatusBar } from 'expo-status-bar'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { H1, Paragraph } from '@/ui'
+import { PageHeading } from '@/ui'
 import { useLowWindow } from '@/ui/hooks'
 import { ScreenFooter } from '@/ui/layout'
-import { spacingTokens, typographyStyles } from '@/ui/tokens'
+import { spacingTokens } from '@/ui/tokens'
 import { KycFlowHeader, type KycFlowHeaderProps } from '../frame/KycFlowHeader'
 
 export const CAPTURE_BACKGROUND = '#06070A'
@@ -27,18 +27,6 @@ export function CapturePage({ children, footer, ...header }: KycFlowHeaderProps 
   )
 }
 
-export function CaptureTexts({ title, hints }: { title: string; hints: string[] }) {
-  const isLow = useLowWindow()
-  return (
-    <View style={{ gap: 8 }}>
-      <H1 {...(isLow ? typographyStyles.title2Emphasized : typographyStyles.lTitleEmphasized)} color="$textPrimary" textAlign="center">
-        {title}
-      </H1>
-      {hints.map((hint) => (
-        <Paragraph key={hint} {...(isLow ? typographyStyles.footnoteRegular : typographyStyles.subheadlineRegular)} color="$textSecondary" textAlign="center">
-          {hint}
-        </Paragraph>
-      ))}
-    </View>
-  )
-}
+export const CaptureTexts = ({ title, hints }: { title: string; hints: string[] }) => (
+  <PageHeading centred small={useLowWindow()} gap={8} title={title} subtitle={hints.join('\n\n')} />
+)
