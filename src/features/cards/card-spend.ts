@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { CARD_SPEND_WINDOW_MS, useCardTransactionsQuery, type CardTransaction } from '@/api'
 import { add, Decimal, div, money, toMoney } from '@/money'
 
@@ -13,5 +14,5 @@ export function spentLast30Days(transactions: readonly CardTransaction[], now = 
 /** Nothing while it is unknown. */
 export function useCardSpent(cardId?: string): string | undefined {
   const { data } = useCardTransactionsQuery(cardId)
-  return data && spentLast30Days(data)
+  return useMemo(() => data && spentLast30Days(data), [data])
 }

@@ -28,7 +28,7 @@ const CONTENT_RISE = 12
 const BENEFITS_MS = 500
 
 /** The rest of a turn takes a little longer than a spinning card needs for it. */
-export function finishingTurnMs(restDegrees: number): number {
+function finishingTurnMs(restDegrees: number): number {
   'worklet'
   return Math.min(900, Math.max(280, (restDegrees / 360) * TURN_MS * 1.4))
 }

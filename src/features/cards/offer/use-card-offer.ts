@@ -4,7 +4,7 @@ import { useCards } from '../use-cards'
 /** "limit": the plan has no further card. "verify": the issuer must know the person first. */
 export type CardOfferState = 'unknown' | 'limit' | 'verify' | 'free'
 
-export const FREE_PLAN_CARD_LIMIT = 1
+const FREE_PLAN_CARD_LIMIT = 1
 
 export function useCardOffer(verifyFirst: boolean | undefined): CardOfferState {
   const { data } = useCardsQuery()

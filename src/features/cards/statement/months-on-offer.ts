@@ -3,7 +3,7 @@ export type MonthCount = number
 
 export const monthAt = (year: number, place: number): MonthCount => year * 12 + place
 
-export const yearOf = (month: MonthCount): number => Math.floor(month / 12)
+const yearOf = (month: MonthCount): number => Math.floor(month / 12)
 
 export const firstDayOf = (month: MonthCount): Date => new Date(yearOf(month), month % 12, 1)
 

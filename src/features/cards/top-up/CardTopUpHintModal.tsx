@@ -4,7 +4,7 @@ import { LoopingClip } from '@/platform/LoopingClip'
 import { AlertModal } from '@/ui'
 import { useLayoutWidth } from '@/ui/layout'
 
-export type CardTopUpHintModalProps = {
+type CardTopUpHintModalProps = {
   open: boolean
   /** Called with false when the person closes the sheet without an answer. */
   onOpenChange: (open: boolean) => void

@@ -3,9 +3,9 @@ import { collateralBlockedBy, useCardCollateral, useCardsQuery, useLastingFailur
 export type DepositAddress = { address: string; token: string; lostTokens: string[] }
 
 /** "unverified": the card application needs the person. "preparing": it comes by itself. */
-export type DepositAddressPage = 'loading' | 'failed' | 'unverified' | 'preparing' | 'ready'
+type DepositAddressPage = 'loading' | 'failed' | 'unverified' | 'preparing' | 'ready'
 
-export function depositAddressPage(collateral: CardCollateral | undefined, hasFailed: boolean): DepositAddressPage {
+function depositAddressPage(collateral: CardCollateral | undefined, hasFailed: boolean): DepositAddressPage {
   if (hasFailed) return 'failed'
   if (!collateral) return 'loading'
   const blockedBy = collateralBlockedBy(collateral)

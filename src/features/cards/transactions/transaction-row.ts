@@ -22,7 +22,7 @@ const TITLE_KEYS: Partial<Record<CardTransaction['type'], TextKey>> = {
 export const isCollateralMove = ({ type }: CardTransaction): boolean => type === 'collateral'
 
 /** Towards the person or the card's money. */
-export function isIncomingCardTransaction({ type, status, amount = 0 }: CardTransaction): boolean {
+function isIncomingCardTransaction({ type, status, amount = 0 }: CardTransaction): boolean {
   if (type === 'payment') return true
   return type === 'collateral' || type === 'transfer' ? amount >= 0 : status === 'reversed'
 }

@@ -1,9 +1,9 @@
 import type { CardRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
 import { AmountFormPlaceholder, AmountPage, SendNoBalance, useSendCurrencies, type SendAmountHeaderProps } from '../amount'
-import type { CardTransfer } from '../transfer'
+import type { CardFundsFlow, CardTransfer } from '../transfer'
 import { AddFunds } from './AddFunds'
-import { CardFundsSuccess, type CardFundsFlow } from './CardFundsSuccess'
+import { CardFundsSuccess } from './CardFundsSuccess'
 import { RemoveFunds } from './RemoveFunds'
 import { currenciesWith, useFundsRun } from './use-funds-run'
 

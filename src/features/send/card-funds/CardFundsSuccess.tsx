@@ -6,8 +6,7 @@ import { Text } from '@/ui'
 import { triggerCompletionSuccessHaptics } from '@/ui/completion'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { SendConfirmBackground, TransferSuccessCopy } from '../confirm'
-
-export type CardFundsFlow = 'card' | 'cardWithdraw'
+import type { CardFundsFlow } from '../transfer'
 
 type CardFundsSuccessProps = {
   flow: CardFundsFlow

@@ -19,8 +19,7 @@ import {
 } from '../amount'
 import { SendCurrencyPicker } from '../currency-picker'
 import { resolveSendConfirmAmountLabel } from '../session'
-import type { CardTransfer } from '../transfer'
-import type { CardFundsFlow } from './CardFundsSuccess'
+import type { CardFundsFlow, CardTransfer } from '../transfer'
 import type { FundsRun } from './use-funds-run'
 
 export type FundsProps = {

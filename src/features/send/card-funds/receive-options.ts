@@ -4,7 +4,7 @@ import type { MainCurrencyCode } from '@/money'
 import { useMainCurrencyCode } from '@/money/main-currency'
 
 /** What money off the card can become: the main currency first, then the others. */
-export function receiveOptions(options: readonly TokenOption[], main: MainCurrencyCode): TokenOption[] {
+function receiveOptions(options: readonly TokenOption[], main: MainCurrencyCode): TokenOption[] {
   const fiat = options.filter(({ kind }) => kind === 'fiat')
   const isMain = ({ currencyCode }: TokenOption) => currencyCode === main
   return [...fiat.filter(isMain), ...fiat.filter((option) => !isMain(option))]

@@ -3,4 +3,4 @@ export { resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage } from '.
 export { getRentExemptMinLamports, getRentExemptMinLamportsSync, lamportsToSol, solToLamports, validateSolSend } from './sol-rent'
 export type { SolRentVerdict } from './sol-rent'
 export type { TransferTask } from './task'
-export { useCardTransfer, type CardTransfer } from './use-card-transfer'
+export { useCardTransfer, type CardFundsFlow, type CardTransfer } from './use-card-transfer'

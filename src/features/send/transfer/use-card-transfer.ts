@@ -8,6 +8,9 @@ import { buildTransferTask } from './build-transfer-task'
 import { isResumable, resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage } from './card-failures'
 import type { TransferTask } from './task'
 
+/** Onto the card, or off it. */
+export type CardFundsFlow = 'card' | 'cardWithdraw'
+
 export type CardTransfer = {
   /** The same draft runs the same task, which knows how far it has come. */
   submit: (draft: SendAmountDraft) => Promise<TransferOutcome>
@@ -20,7 +23,7 @@ export type CardTransfer = {
 /** Money onto the person's own card, or off it. */
 export function useCardTransfer(
   recipient: CardRecipient | undefined,
-  flow: 'card' | 'cardWithdraw' | undefined,
+  flow: CardFundsFlow | undefined,
   readPasscode: ReadPasscode,
   confirmUserPaysGas: ConfirmUserPaysGas,
 ): CardTransfer {
