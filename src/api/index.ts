@@ -24,7 +24,7 @@ export { getCachedPortfolio, PORTFOLIO_QUERY_KEY, tokenBalanceAmount, usePortfol
 export type { Portfolio, PortfolioBalance } from './portfolio'
 export { EUR_USD_RATE_QUERY_KEY, useEurUsdRate } from './eur-usd-rate'
 export type { EurUsdRate } from './eur-usd-rate'
-export { getCachedTokens, getTokenBySymbol, resolveAssetClass, resolveTokenIcon, stablecoinFiat, useSupportedTokens } from './tokens'
+export { ASSET_CLASSES, getCachedTokens, getTokenBySymbol, resolveAssetClass, resolveTokenIcon, stablecoinFiat, useSupportedTokens } from './tokens'
 export type { AssetClass, StablecoinFiat, SupportedToken, TokenIcon } from './tokens'
 export { resolveTokenOptions, STATIC_TOKENS, supportedTokenToOption } from './token-options'
 export type { TokenOption } from './token-options'

@@ -2,7 +2,10 @@ import { useQuery } from '@tanstack/react-query'
 import { apiFetch } from './client/http'
 import { queryClient } from './query-client'
 
-export type AssetClass = 'fiat' | 'crypto' | 'metal'
+/** In the order of their tabs. */
+export const ASSET_CLASSES = ['fiat', 'crypto', 'metal'] as const
+
+export type AssetClass = (typeof ASSET_CLASSES)[number]
 
 export type SupportedToken = {
   symbol: string
@@ -43,11 +46,9 @@ const FIAT_FACES = new Map<string, StablecoinFiat>([
 
 export const stablecoinFiat = (symbol: string): StablecoinFiat | undefined => FIAT_FACES.get(symbol)
 
-const isAssetClass = (text?: string): text is AssetClass => text === 'fiat' || text === 'crypto' || text === 'metal'
-
 export function resolveAssetClass({ symbol, assetClass }: Pick<SupportedToken, 'symbol' | 'assetClass'>): AssetClass {
   if (stablecoinFiat(symbol)) return 'fiat'
-  return isAssetClass(assetClass) ? assetClass : 'crypto'
+  return ASSET_CLASSES.find((known) => known === assetClass) ?? 'crypto'
 }
 
 const CRYPTO_ICONS = ['eth', 'btc', 'xrp', 'sol']

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import type { AssetClass } from '@/api'
+import { ASSET_CLASSES, type AssetClass } from '@/api'
 import { useTranslation } from '@/i18n'
 import { BottomDrawer, Button, SearchInput } from '@/ui'
 import { Chip } from '@/ui/Chip'
@@ -16,8 +16,6 @@ type AnalyticsAssetPickerProps = {
   selectedAssetIds: readonly string[]
   onApply: (ids: string[]) => void
 }
-
-const CLASSES: AssetClass[] = ['fiat', 'crypto', 'metal']
 
 /** Ticks count once they are applied. What it begins with is read only when it is made. */
 export function AnalyticsAssetPicker({ open, onOpenChange, assets, selectedAssetIds, onApply }: AnalyticsAssetPickerProps) {
@@ -42,7 +40,7 @@ export function AnalyticsAssetPicker({ open, onOpenChange, assets, selectedAsset
         <View style={{ gap: 12 }}>
           <SearchInput value={search} onChangeText={setSearch} placeholder={t('analytics.assetSearchPlaceholder')} />
           <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-            <ChipTabs tabs={CLASSES.map((key) => ({ key, label: t(`analytics.tabs.${key}`) }))} active={assetClass} onChange={setAssetClass} />
+            <ChipTabs tabs={ASSET_CLASSES.map((key) => ({ key, label: t(`analytics.tabs.${key}`) }))} active={assetClass} onChange={setAssetClass} />
             {inView.length > 0 && (
               <Chip filled={clears} quiet={!clears} onPress={() => setPending(bulkToggled(pending, inView))}>
                 {t(clears ? 'analytics.clear' : 'analytics.selectAll')}

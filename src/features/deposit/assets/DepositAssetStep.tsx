@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router'
 import { useMemo, useState } from 'react'
 import { View } from 'react-native'
-import { useSupportedTokens, type AssetClass } from '@/api'
+import { ASSET_CLASSES, useSupportedTokens, type AssetClass } from '@/api'
 import { codeText, useTranslation } from '@/i18n'
 import { QrCodeIcon } from '@/icons'
 import { SearchInput } from '@/ui'
@@ -15,8 +15,6 @@ import { closeDepositDrawer, pushDepositDrawerStep } from '../drawer/drawer-stor
 import { DepositAssetRow, DepositAssetRowSkeleton } from './DepositAssetRow'
 import { foundAssets, offeredAssets } from './offered-assets'
 import { useBalanceText } from './use-balance-text'
-
-const TABS: readonly AssetClass[] = ['fiat', 'crypto', 'metal']
 
 export function DepositAssetStep() {
   const { t } = useTranslation()
@@ -44,7 +42,7 @@ export function DepositAssetStep() {
       pinned={
         <View style={{ gap: 16 }}>
           <SearchInput value={search} onChangeText={setSearch} placeholder={t('deposit.searchPlaceholder')} />
-          <ChipTabs tabs={TABS.map((key) => ({ key, label: t(`deposit.tabs.${key}`) }))} active={tab} onChange={setTab} />
+          <ChipTabs tabs={ASSET_CLASSES.map((key) => ({ key, label: t(`deposit.tabs.${key}`) }))} active={tab} onChange={setTab} />
         </View>
       }
     >

@@ -1,11 +1,9 @@
-import type { AssetClass, TokenOption } from '@/api'
+import { ASSET_CLASSES, type AssetClass, type TokenOption } from '@/api'
 import { foundBy } from '@/i18n'
-
-const CLASSES: AssetClass[] = ['fiat', 'crypto', 'metal']
 
 /** One tab for each. */
 export const classesOf = (currencies: readonly TokenOption[]): AssetClass[] =>
-  CLASSES.filter((one) => currencies.some(({ assetClass }) => assetClass === one))
+  ASSET_CLASSES.filter((one) => currencies.some(({ assetClass }) => assetClass === one))
 
 export function foundCurrencies(currencies: readonly TokenOption[], tab: AssetClass | undefined, search: string): TokenOption[] {
   const isFound = foundBy(search)

@@ -1,4 +1,4 @@
-import type { TokenOption } from '@/api'
+import { stablecoinFiat, type TokenOption } from '@/api'
 import type { SendFlow } from '@/features/recipients'
 import {
   Decimal,
@@ -33,10 +33,6 @@ export const MAX_SEND_AMOUNT = 10_000_000
 export const FIAT_AMOUNT_HINTS = ['10', '20', '50', '100']
 
 const TYPED_TOKEN_DECIMALS = 8
-const STABLECOIN_MONEY = new Map([
-  ['USDC', 'USD'],
-  ['EURC', 'EUR'],
-])
 
 const isTokens = ({ kind }: TokenOption, mode: AmountEntryMode) => kind === 'crypto' && mode === 'crypto'
 const isMoneyForToken = ({ kind }: TokenOption, mode: AmountEntryMode) => kind === 'crypto' && mode !== 'crypto'
@@ -70,7 +66,7 @@ export function formatSendAmountSecondaryLine(text: string, currency: TokenOptio
     return formatCurrencyValue(value, display.code, { minimumFractionDigits: decimals, maximumFractionDigits: decimals })
   }
   const units = unitsFor(text, currency, display)
-  const code = STABLECOIN_MONEY.get(symbol)
+  const code = stablecoinFiat(symbol)?.code
   if (code) return code === display.code ? undefined : formatMoneyAmount(units, code)
   return formatTokenAmount(units, symbol)
 }

@@ -1,14 +1,12 @@
 import { useCallback, useMemo, useState } from 'react'
 import { View } from 'react-native'
-import type { AssetClass, TokenOption } from '@/api'
+import { ASSET_CLASSES, type AssetClass, type TokenOption } from '@/api'
 import { useTranslation } from '@/i18n'
 import { BottomDrawer, SearchInput } from '@/ui'
 import { ChipTabs } from '@/ui/ChipTabs'
 import { PickerEmptyState } from '@/ui/picker/rows'
 import { foundAssets } from './found-assets'
 import { SWAP_ASSET_ROW_HEIGHT, SwapAssetListItem } from './SwapAssetListItem'
-
-const CLASSES: AssetClass[] = ['fiat', 'crypto', 'metal']
 
 type SwapAssetPickerProps = {
   assets: readonly TokenOption[]
@@ -47,7 +45,7 @@ export function SwapAssetPicker({ assets, value, open, initialTab = 'fiat', onOp
           <SearchInput value={search} onChangeText={setSearch} placeholder={t('swap.searchPlaceholder')} />
           {!isSearching && (
             <ChipTabs
-              tabs={CLASSES.map((key) => ({ key, label: t(`swap.tabs.${key}`) }))}
+              tabs={ASSET_CLASSES.map((key) => ({ key, label: t(`swap.tabs.${key}`) }))}
               active={tab}
               onChange={setTab}
             />
