@@ -11,8 +11,16 @@ export const DetailsStatGroup = ({ children }: { children: ReactNode }) => (
 /** Half a number would be another number, so texts become smaller before they are cut. */
 const ONE_LINE = { numberOfLines: 1, adjustsFontSizeToFit: true, minimumFontScale: 0.75 }
 
-/** A value with a picture of its own is a whole `trailing` beside an empty `value`. */
-export function DetailsStatRow({ label, value, trailing }: { label: string; value: string; trailing?: ReactNode }) {
+type DetailsStatRowProps = {
+  label: string
+  value: string
+  /** For words: they run over several lines, so that all of them can be read. */
+  wraps?: boolean
+  /** A value with a picture of its own stands here as a whole, beside an empty `value`. */
+  trailing?: ReactNode
+}
+
+export function DetailsStatRow({ label, value, wraps = false, trailing }: DetailsStatRowProps) {
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, width: '100%', padding: 12, borderRadius: 20 }}>
       <View style={{ flexShrink: 0, maxWidth: '60%' }}>
@@ -22,7 +30,7 @@ export function DetailsStatRow({ label, value, trailing }: { label: string; valu
       </View>
       <View style={{ flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4 }}>
         {value ? (
-          <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" flex={1} textAlign="right" {...ONE_LINE}>
+          <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" flex={1} textAlign="right" {...(!wraps && ONE_LINE)}>
             {value}
           </Text>
         ) : null}

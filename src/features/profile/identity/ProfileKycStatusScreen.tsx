@@ -30,7 +30,7 @@ export function ProfileKycStatusScreen({ status, title, fields, notice, onBack, 
         {fields && fields.length > 0 && (
           <DetailsStatGroup>
             {fields.map(({ id, value }) => (
-              <DetailsStatRow key={id} label={t(fieldLabelKey(id))} value={value} />
+              <DetailsStatRow key={id} label={t(fieldLabelKey(id))} value={value} wraps={id !== 'phone'} />
             ))}
           </DetailsStatGroup>
         )}

@@ -70,20 +70,11 @@ function Payee({ recipient }: { recipient: BankAccountRecipient }) {
   )
 }
 
-/** What is not known has no row. Words run over several lines, so that all that was typed can be read again. */
+/** What is not known has no row. */
 const Details = ({ rows, areWords = false }: { rows: { label: string; value?: string }[]; areWords?: boolean }) => (
   <DetailsStatGroup>
-    {rows.map(
-      ({ label, value }) =>
-        value && <DetailsStatRow key={label} label={label} value={areWords ? '' : value} trailing={areWords && <Words>{value}</Words>} />,
-    )}
+    {rows.map(({ label, value }) => value && <DetailsStatRow key={label} label={label} value={value} wraps={areWords} />)}
   </DetailsStatGroup>
-)
-
-const Words = ({ children }: { children: string }) => (
-  <Text {...typographyStyles.subheadlineMedium} color="$textPrimary" flexShrink={1} textAlign="right">
-    {children}
-  </Text>
 )
 
 const styles = StyleSheet.create({
