@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { PhoneIcon, TrashIcon, WatchIcon } from '@/icons'
 import { AlertModal, SHEET_ICON_INNER_SIZE, SheetIconBadge, TapArea, Text } from '@/ui'
+import { useLastGiven } from '@/ui/hooks'
 import { AppScreenShell } from '@/ui/layout'
 import { IconTile, SettingsSectionCard } from '@/ui/settings'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
@@ -16,15 +17,12 @@ export function WalletDevicesScreen({ card: { last4 }, onBack }: WalletDevicesSc
   const { t } = useTranslation()
   const devices = useWalletDevices()
   const removeWalletDevice = useCardsStore((store) => store.removeWalletDevice)
-  const [chosen, setChosen] = useState<WalletDevice>()
-  const [isAsking, setAsking] = useState(false)
-  const ask = (device: WalletDevice) => {
-    setChosen(device)
-    setAsking(true)
-  }
+  const [toRemove, setToRemove] = useState<WalletDevice>()
+  const device = useLastGiven(toRemove)?.name
+  const stopAsking = () => setToRemove(undefined)
   const remove = () => {
-    if (chosen) removeWalletDevice(chosen.id)
-    setAsking(false)
+    if (toRemove) removeWalletDevice(toRemove.id)
+    stopAsking()
   }
   return (
     <>
@@ -37,24 +35,24 @@ export function WalletDevicesScreen({ card: { last4 }, onBack }: WalletDevicesSc
           {devices.length > 0 && (
             <SettingsSectionCard>
               {devices.map((device) => (
-                <WalletDeviceRow key={device.id} device={device} onRemove={() => ask(device)} />
+                <WalletDeviceRow key={device.id} device={device} onRemove={() => setToRemove(device)} />
               ))}
             </SettingsSectionCard>
           )}
         </View>
       </AppScreenShell>
       <AlertModal
-        open={isAsking}
-        onOpenChange={setAsking}
+        open={toRemove !== undefined}
+        onOpenChange={stopAsking}
         icon={
           <SheetIconBadge backgroundColor={colors.accent.red}>
             <TrashIcon size={SHEET_ICON_INNER_SIZE} color={colors.text.primary} />
           </SheetIconBadge>
         }
         heading={t('cards.wallet.removeTitle')}
-        body={t('cards.wallet.removeBody', { lastFour: last4, device: chosen?.name })}
-        primary={{ label: t('cards.wallet.removeCta', { device: chosen?.name }), onPress: remove }}
-        secondary={{ label: t('cards.wallet.cancel'), onPress: () => setAsking(false) }}
+        body={t('cards.wallet.removeBody', { lastFour: last4, device })}
+        primary={{ label: t('cards.wallet.removeCta', { device }), onPress: remove }}
+        secondary={{ label: t('cards.wallet.cancel'), onPress: stopAsking }}
       />
     </>
   )

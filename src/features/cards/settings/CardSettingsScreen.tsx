@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { DocIcon, LimitIcon, PinCodeIcon, SadIcon, type IconComponent } from '@/icons'
+import { useLastGiven } from '@/ui/hooks'
 import { AppScreenShell } from '@/ui/layout'
 import { IconTile, SettingsRow, SettingsSection } from '@/ui/settings'
 import { colors, spacingTokens } from '@/ui/tokens'
@@ -23,11 +24,7 @@ export function CardSettingsScreen({ cardId, onBack, onSpendingLimit, onChangePi
   const { card } = useCard(cardId)
   // As it was when somebody asked to close it: a card that changes meanwhile would move the buttons under the finger.
   const [toClose, setToClose] = useState<CardModel>()
-  const [isAsking, setAsking] = useState(false)
-  const askToClose = () => {
-    setToClose(card)
-    setAsking(card !== undefined)
-  }
+  const shownToClose = useLastGiven(toClose)
   const row = (name: 'spendingLimit' | 'changePin' | 'statement' | 'closeCard', Icon: IconComponent, color: 'blue' | 'green' | 'red', onPress: () => void) => (
     <SettingsRow
       icon={<IconTile Icon={Icon} backgroundColor={colors.accent[color]} />}
@@ -47,11 +44,11 @@ export function CardSettingsScreen({ cardId, onBack, onSpendingLimit, onChangePi
           </SettingsSection>
           <SettingsSection title={t('cards.settingsScreen.generalLabel')}>
             {row('statement', DocIcon, 'green', onStatement)}
-            {row('closeCard', SadIcon, 'red', askToClose)}
+            {row('closeCard', SadIcon, 'red', () => setToClose(card))}
           </SettingsSection>
         </View>
       </AppScreenShell>
-      {toClose && <CloseCardSheets card={toClose} open={isAsking} onOpenChange={setAsking} onDone={onCardClosed} />}
+      {shownToClose && <CloseCardSheets card={shownToClose} open={toClose !== undefined} onClose={() => setToClose(undefined)} onDone={onCardClosed} />}
     </>
   )
 }

@@ -4,13 +4,14 @@ import { showError } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { CardIcon, LockIcon, TrashIcon } from '@/icons'
 import { AlertModal, SHEET_ICON_INNER_SIZE, SheetIconBadge } from '@/ui'
+import { useLastGiven } from '@/ui/hooks'
 import { colors } from '@/ui/tokens'
 import type { CardModel } from '../card-model'
 
 type CloseCardSheetsProps = {
   card: CardModel
   open: boolean
-  onOpenChange: (open: boolean) => void
+  onClose: () => void
   /** The card is closed, and the person has read so. */
   onDone: () => void
 }
@@ -18,21 +19,22 @@ type CloseCardSheetsProps = {
 type Action = 'lock' | 'close'
 
 /** Closing is for good, so a card that is in use can be locked instead. */
-export function CloseCardSheets({ card: { id, last4, locked }, open, onOpenChange, onDone }: CloseCardSheetsProps) {
+export function CloseCardSheets({ card: { id, last4, locked }, open, onClose, onDone }: CloseCardSheetsProps) {
   const { t } = useTranslation()
   const { mutateAsync: cancel, isPending: isClosing } = useCancelCard()
   const { mutateAsync: update, isPending: isLocking } = useUpdateCard()
-  const [outcome, setOutcome] = useState<{ action: Action; isShown: boolean }>()
+  const [done, setDone] = useState<Action>()
+  const told = useLastGiven(done)
 
   const run = async (action: Action) => {
     if (isClosing || isLocking) return
     try {
       await (action === 'close' ? cancel(id) : update({ cardId: id, dto: { status: 'locked' } }))
-      setOutcome({ action, isShown: true })
+      setDone(action)
     } catch (error) {
       showError(error)
     }
-    onOpenChange(false)
+    onClose()
   }
   const close = {
     label: t('cards.closeCard.close'),
@@ -53,8 +55,8 @@ export function CloseCardSheets({ card: { id, last4, locked }, open, onOpenChang
     <>
       <AlertModal
         open={open}
-        onOpenChange={onOpenChange}
-        onClose={() => onOpenChange(false)}
+        onOpenChange={onClose}
+        onClose={onClose}
         icon={
           <SheetIconBadge backgroundColor={colors.surface.pressed}>
             <CardIcon size={SHEET_ICON_INNER_SIZE} />
@@ -66,16 +68,16 @@ export function CloseCardSheets({ card: { id, last4, locked }, open, onOpenChang
         secondary={locked ? undefined : close}
       />
       <AlertModal
-        open={outcome?.isShown ?? false}
-        onOpenChange={(isShown) => setOutcome((shown) => shown && { ...shown, isShown })}
+        open={done !== undefined}
+        onOpenChange={() => setDone(undefined)}
         tone="success"
         heading={t('cards.closeCard.successTitle')}
-        body={t(outcome?.action === 'lock' ? 'cards.closeCard.successLocked' : 'cards.closeCard.successClosed')}
+        body={t(told === 'lock' ? 'cards.closeCard.successLocked' : 'cards.closeCard.successClosed')}
         primary={{
           label: t('cards.closeCard.okay'),
           onPress: () => {
-            setOutcome((shown) => shown && { ...shown, isShown: false })
-            if (outcome?.action === 'close') onDone()
+            setDone(undefined)
+            if (done === 'close') onDone()
           },
         }}
       />

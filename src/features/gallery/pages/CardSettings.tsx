@@ -67,7 +67,7 @@ function Closing({ name, card }: { name: string; card: CardModel }) {
       <Button size="small" variant="secondary" onPress={() => setOpen(true)}>
         {name}
       </Button>
-      <CloseCardSheets card={card} open={isOpen} onOpenChange={setOpen} onDone={nowhere} />
+      <CloseCardSheets card={card} open={isOpen} onClose={() => setOpen(false)} onDone={nowhere} />
     </>
   )
 }
