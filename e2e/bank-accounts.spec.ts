@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, press, text, unlock } from './person'
+import { button, choose, field, press, text, unlock } from './person'
 import { expect, play, test, type World } from './world'
 
 const GREEK_IBAN = 'GR16 0110 1250 0000 0001 2300 695'
@@ -8,13 +8,6 @@ async function open(page: Page, world: World, path: string) {
   await world.openHome(page, 'ada')
   await page.goto(path)
   await unlock(page)
-}
-
-async function chooseCountry(page: Page, name: string) {
-  await press(page, /^Country/)
-  await field(page, 'Search country').fill(name)
-  await text(page, name).last().click()
-  await expect(field(page, 'Search country')).toBeHidden()
 }
 
 const fill = async (page: Page, texts: Record<string, string>) => {
@@ -26,12 +19,12 @@ const savesOf = (world: World, method: string) =>
 
 test('an account whose saving lost its answer is there once, without anything that was typed for another country', async ({ page, world }) => {
   await open(page, world, '/send/add-bank-recipient?mode=save')
-  await chooseCountry(page, 'Greece')
+  await choose(page, /^Country/, 'Greece')
   await fill(page, { IBAN: GREEK_IBAN, 'First name': 'Eva', 'Last name': 'Berg' })
-  await chooseCountry(page, 'United States of America')
+  await choose(page, /^Country/, 'United States of America')
   await fill(page, { 'Account number': '000123', 'ACH routing number': '021000021', 'State/region code': 'CA' })
   await expect(button(page, 'Continue')).toBeEnabled()
-  await chooseCountry(page, 'Greece')
+  await choose(page, /^Country/, 'Greece')
   await expect(field(page, 'IBAN')).toHaveValue('')
   await expect(button(page, 'Continue')).toBeDisabled()
 
@@ -59,7 +52,7 @@ test('an account whose saving lost its answer is there once, without anything th
 
 test('an account to pay once leads to the amount, and is still there on the way back', async ({ page, world }) => {
   await open(page, world, '/send/add-bank-recipient')
-  await chooseCountry(page, 'United Kingdom')
+  await choose(page, /^Country/, 'United Kingdom')
   await press(page, 'Company')
   await fill(page, { 'Account number': '12345678', 'Sort code': '12-34-56', 'Company name': 'Ulmen KG' })
   await press(page, 'Continue')

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, press, takePhoto, text } from './person'
+import { cachedFiles, operate, played } from './phone'
 import { expect, play, skipLogo, test } from './world'
 
 /** Opens a capture page of the gallery, before which the camera sees something. */
@@ -59,7 +60,7 @@ test('the camera says what to change about a document, and its frame turns green
     await expect(advice(page), sees).toHaveText('Hold still…')
     await expect.poll(() => frameColour(page)).toBe(true)
   }
-  const readAt = await page.evaluate(() => (window as unknown as { device: { cameras: { readAt: number[] } } }).device.cameras.readAt)
+  const readAt = await played<number[]>(page, 'cameras', 'readAt')
   const shortest = Math.min(...readAt.slice(1).map((time, at) => time - readAt[at]!))
   expect(shortest, 'ms between two frames that were read').toBeGreaterThanOrEqual(120)
 })
@@ -117,7 +118,6 @@ test('a selfie is a mirror on the screen, and the file is none', async ({ page }
 })
 
 test('a photo that is taken again leaves nothing behind, and what fails stops nobody', async ({ page }) => {
-  const files = () => page.evaluate(() => Object.keys((window as unknown as { device: { cachedFiles: object } }).device.cachedFiles))
   await openCapture(page, 'Front of a card', { framesFail: true })
   await expect(advice(page)).toContainText('Position the front')
   const flash = button(page, 'Toggle flash')
@@ -128,14 +128,14 @@ test('a photo that is taken again leaves nothing behind, and what fails stops no
   await flash.click()
   await expect(flash).toHaveAttribute('aria-pressed', 'false')
   await takePhoto(page)
-  expect(await files()).toHaveLength(1)
+  expect(await cachedFiles(page)).toHaveLength(1)
   await press(page, 'Back')
   await expect(button(page, 'Take photo')).toBeVisible()
-  expect(await files()).toEqual([])
+  expect(await cachedFiles(page)).toEqual([])
   await takePhoto(page)
-  await page.evaluate(() => (window as unknown as { device: { backButton: { press: () => void } } }).device.backButton.press())
+  await operate(page, 'backButton', 'press')
   await expect(button(page, 'Take photo')).toBeVisible()
-  expect(await files()).toEqual([])
+  expect(await cachedFiles(page)).toEqual([])
 })
 
 test('a simulator gets the upload page, with a picture from the gallery or a PDF', async ({ page }) => {

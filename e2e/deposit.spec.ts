@@ -2,6 +2,7 @@ import jsQR from 'jsqr'
 import type { Page } from '@playwright/test'
 import { PNG } from 'pngjs'
 import { button, copied, field, press, shared, text, unlock } from './person'
+import { operate } from './phone'
 import { expect, play, test, type World } from './world'
 
 async function openDrawer(page: Page, world: World, person = 'ada') {
@@ -86,7 +87,7 @@ test('whichever way the drawer is left, it begins anew; a lock only hides it', a
     await page.mouse.move(195, 800, { steps: 12 })
     await page.mouse.up()
   }
-  const phonesBack = () => page.evaluate(() => (window as unknown as { device: { backButton: { press: () => void } } }).device.backButton.press())
+  const phonesBack = () => operate(page, 'backButton', 'press')
   for (const leave of [() => press(page, 'Close'), () => page.mouse.click(195, 20), dragDown, () => page.keyboard.press('Escape'), phonesBack]) {
     await press(page, /^Euro/)
     await expect(text(page, 'Deposit EUR').last()).toBeVisible()

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, field, press, takePhoto, text, unlock } from './person'
+import { button, choose, field, press, takePhoto, text, unlock } from './person'
+import { played } from './phone'
 import { expect, play, test, type World } from './world'
 
 // A whole check is a long way, on a busy machine longer than a minute.
@@ -35,13 +36,6 @@ async function photograph(page: Page): Promise<void> {
   await press(page, 'Use this photo')
 }
 
-async function chooseCountry(page: Page, label: RegExp, name: string): Promise<void> {
-  await press(page, label)
-  await field(page, 'Search country').fill(name)
-  await text(page, name).last().click()
-  await expect(field(page, 'Search country')).toBeHidden()
-}
-
 async function acceptTerms(page: Page): Promise<void> {
   await press(page, 'Approve all')
   await press(page, 'Continue')
@@ -72,7 +66,7 @@ const handedIn = (world: World) => (world.requestLog() as Asked[]).filter(({ met
 
 test('who lives in Germany hands in a bill, a passport, answers and a face, waits, and is home', async ({ page, world }) => {
   await begin(page, world, 'hana', true)
-  await chooseCountry(page, /^Nationality/, 'Germany')
+  await choose(page, /^Nationality/, 'Germany')
   await press(page, 'Continue')
   await acceptTerms(page)
   await handIn(page, 'Upload PDF', bill, 'Upload this file')
@@ -147,10 +141,10 @@ test('an American types number and address, and finds every page filled on the w
 
 test('an end whose answer was lost is an end, and after a rejection all begins anew', async ({ page, world }) => {
   await begin(page, world, 'bob')
-  await chooseCountry(page, /^Tax residence/, 'Cuba')
+  await choose(page, /^Tax residence/, 'Cuba')
   await press(page, 'Continue')
   await press(page, 'Change country')
-  await chooseCountry(page, /^Tax residence/, 'Japan')
+  await choose(page, /^Tax residence/, 'Japan')
   await press(page, 'Continue')
   await acceptTerms(page)
   await field(page, 'TIN').fill('1')
@@ -176,7 +170,7 @@ test('an end whose answer was lost is an end, and after a rejection all begins a
 test('who refuses the camera is told where to allow it, and is asked no more after a second time', async ({ page, world }) => {
   await begin(page, world, 'hana', true)
   await play(page, 'pictures', { camera: 'ask' })
-  await chooseCountry(page, /^Nationality/, 'Germany')
+  await choose(page, /^Nationality/, 'Germany')
   await press(page, 'Continue')
   await acceptTerms(page)
   for (const isAsked of [true, true, false]) {
@@ -190,7 +184,7 @@ test('who refuses the camera is told where to allow it, and is asked no more aft
   }
   await expect(button(page, 'Take photo')).toBeVisible()
 
-  const isOn = () => page.evaluate(() => (window as unknown as { device: { cameras: { isOn: string } } }).device.cameras.isOn)
+  const isOn = () => played<string>(page, 'cameras', 'isOn')
   expect(await isOn()).toBe('back')
   await play(page, 'app', { state: 'inactive' })
   await expect.poll(isOn, 'a camera runs in front only').toBe('')

@@ -1,16 +1,9 @@
 import type { Page } from '@playwright/test'
-import { button, field, press, pressOnPage, text } from './person'
+import { button, choose, field, press, pressOnPage, text } from './person'
 import { expect, play, skipLogo, test, type World } from './world'
 
 const STEPS = '/profile/account/kyc-flow'
 const at = (page: Page, step: string) => expect(page).toHaveURL(`${STEPS}/${step}`)
-
-async function choose(page: Page, label: string | RegExp, choice: string, search: string) {
-  await press(page, label)
-  await field(page, search).fill(choice)
-  await page.getByRole('radio', { name: choice }).click()
-  await expect(field(page, search)).toBeHidden()
-}
 
 async function begin(page: Page, world: World, person: string) {
   await world.openHome(page, person)
@@ -23,7 +16,7 @@ async function begin(page: Page, world: World, person: string) {
 /** As far as the form that sends the application. */
 async function fillForms(page: Page, world: World) {
   await begin(page, world, 'bob')
-  await choose(page, /^Country of tax residence/, 'Greece', 'Search country')
+  await choose(page, /^Country of tax residence/, 'Greece')
   await press(page, 'Continue')
   await at(page, 'address')
   for (const [name, value] of Object.entries({ 'Postal code': '10563', 'Town or city': 'Athens', 'State or region': 'Attica', 'Street address': 'Ermou 12' })) {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, field, press, pressOnPage, text } from './person'
+import { operate } from './phone'
 import { expect, play, test, type World } from './world'
 
 const STEPS = '/profile/account/kyc-flow'
@@ -26,7 +27,7 @@ test('whatever goes wrong on the issuer’s page, people can try again or go on 
     await press(page, 'Try again')
     await expect(onPage(page, way)).toBeVisible()
   }
-  await page.evaluate(() => (window as unknown as { device: { webPage: { endProcess: () => void } } }).device.webPage.endProcess())
+  await operate(page, 'webPage', 'endProcess')
   await expect(page.getByText(/free up memory/)).toBeVisible()
   await press(page, 'Continue verification later')
   await expect(page).toHaveURL('/profile/account')

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, enterByMail, lockScreen, press, typePasscode, unlock } from './person'
+import { operate } from './phone'
 import { expect, play, test } from './world'
 
 const leave = async (page: Page) => {
@@ -85,7 +86,7 @@ test('whoever picks up the phone at the last step of sign-up finds the lock, and
 test('after a reinstall the old session is over before anybody can choose a passcode for it', async ({ page, world }) => {
   await world.openHome(page, 'ada')
   const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/logout', times: 0, drop: true })
-  await page.evaluate(() => (window as unknown as { device: { documents: { reinstall: () => void } } }).device.documents.reinstall())
+  await operate(page, 'documents', 'reinstall')
   await page.waitForTimeout(5000)
   await page.reload()
   await expect.poll(() => world.requestLog().filter(({ path }) => path.endsWith('/logout')).length).toBeGreaterThan(2)

@@ -1,8 +1,6 @@
-import type { Page } from '@playwright/test'
 import { press } from './person'
+import { cachedFiles } from './phone'
 import { expect, play, test } from './world'
-
-const files = (page: Page) => page.evaluate(() => Object.keys((window as unknown as { device: { cachedFiles: object } }).device.cachedFiles))
 
 test('an open movement follows its record, stays unfolded, and gives its receipt as one file', async ({ page, world }) => {
   const id = '../pay/1'
@@ -26,5 +24,5 @@ test('an open movement follows its record, stays unfolded, and gives its receipt
   await play(page, 'fileSharing', { fails: false })
   await expect(failure).toBeHidden()
   await press(page, 'Share PDF')
-  await expect.poll(() => files(page)).toEqual(['receipt_.._pay_1.pdf'])
+  await expect.poll(() => cachedFiles(page)).toEqual(['receipt_.._pay_1.pdf'])
 })

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test'
+import { played } from './phone'
 import type { World } from './world'
 
 /** What a person sees and does. Texts are whole ones, patterns match a part. */
@@ -10,6 +11,14 @@ export const field = (page: Page, name: string) => page.getByRole('textbox', { n
 
 /** Of several with this name, the one in front. */
 export const press = (page: Page, name: string | RegExp) => button(page, name).last().click()
+
+/** One of a picker's list, found by its search. */
+export async function choose(page: Page, picker: string | RegExp, choice: string, search = 'Search country'): Promise<void> {
+  await press(page, picker)
+  await field(page, search).fill(choice)
+  await page.getByRole('radio', { name: choice }).click()
+  await expect(field(page, search)).toBeHidden()
+}
 
 /** Of the outside page in front, which would miss the press while it still slides in. */
 export async function pressOnPage(page: Page, name: string): Promise<void> {
@@ -44,7 +53,7 @@ export async function enterByMail(page: Page, world: World, way: 'Log In' | 'Sig
 export const copied = (page: Page) => page.evaluate(() => navigator.clipboard.readText())
 
 /** Every text that went to the phone's share sheet. */
-export const shared = (page: Page) => page.evaluate(() => (window as unknown as { device: { textSharing: { shared: string[] } } }).device.textSharing.shared)
+export const shared = (page: Page) => played<string[]>(page, 'textSharing', 'shared')
 
 /** Of a document or a face. The camera may still be warming up. */
 export const takePhoto = (page: Page) =>

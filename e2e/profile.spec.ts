@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, enterByMail, field, press, text, unlock } from './person'
+import { played } from './phone'
 import { expect, play, test, type World } from './world'
 
 const openHub = async (page: Page, world: World, person: string) => {
@@ -108,7 +109,7 @@ test('a new picture shows on home too, and a camera that was refused for good le
   await press(page, 'Change avatar')
   await press(page, 'Take a photo')
   await press(page, 'Open settings')
-  await expect.poll(() => page.evaluate(() => (window as unknown as { device: { linksOut: { opened: string[] } } }).device.linksOut.opened)).toEqual(['settings'])
+  await expect.poll(() => played(page, 'linksOut', 'opened')).toEqual(['settings'])
   await press(page, 'Close')
   await expect(button(page, 'Profile')).toHaveText('AB')
 })

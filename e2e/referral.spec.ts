@@ -1,4 +1,5 @@
 import { button, field, press, text, unlock } from './person'
+import { operate } from './phone'
 import { expect, test, type World } from './world'
 
 const CLAIMS = '/referral/claims'
@@ -28,7 +29,7 @@ test('a partner accepts the terms, claims once, and comes back to a dashboard th
   await press(page, 'Accept and continue')
   await button(page, 'Confirm claim').dblclick()
   await expect(text(page, 'Sending your claim')).toBeVisible()
-  await page.evaluate(() => (window as unknown as { device: { backButton: { press: () => void } } }).device.backButton.press())
+  await operate(page, 'backButton', 'press')
   await page.goBack()
   await expect(page).toHaveURL(/claim-result$/)
 

@@ -66,12 +66,5 @@ export const test = base.extend<{ world: World; quiet: void }, { place: { sandbo
 export const skipLogo = (page: Page) =>
   page.addInitScript(() => localStorage.setItem('device', localStorage.getItem('device') ?? '{"animations":{"skip":true}}'))
 
-/** Sets fields of the phone that the page plays, such as `play(page, 'keyboard', { height: 300 })`. */
-export async function play(page: Page, ability: string, fields: Record<string, unknown>): Promise<void> {
-  await page.waitForFunction((name) => name in ((window as unknown as Played).device ?? {}), ability)
-  await page.evaluate(([name, next]) => void Object.assign((window as unknown as Played).device[name]!, next), [ability, fields] as const)
-}
-
-type Played = { device: Record<string, Record<string, unknown>> }
-
+export { play } from './phone'
 export { expect }
