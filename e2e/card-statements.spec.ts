@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test'
 import { button, press, text, unlock } from './person'
+import { cachedFiles, operate, played } from './phone'
 import { expect, play, test, type World } from './world'
 
-type Played = { device: { cachedFiles: object; cache: { empty: () => void }; fileSharing: { shared: string[] } } }
-
-const files = (page: Page) => page.evaluate(() => Object.keys((window as unknown as Played).device.cachedFiles))
-const shared = (page: Page) => page.evaluate(() => (window as unknown as Played).device.fileSharing.shared.length)
+const shared = async (page: Page) => (await played<string[]>(page, 'fileSharing', 'shared')).length
 const reads = async (world: World) => (await world.control<object[]>('GET', '/requests?path=/cards/statements')).length
 
 const months = new Intl.DateTimeFormat('en', { month: 'short', timeZone: 'UTC' })
@@ -40,13 +38,13 @@ test('a month’s statement is made, shared, and made again when the phone has l
   await expect.poll(() => shared(page)).toBe(1)
   expect(await reads(world)).toBe(2)
 
-  await page.evaluate(() => (window as unknown as Played).device.cache.empty())
-  expect(await files(page)).toEqual([])
+  await operate(page, 'cache', 'empty')
+  expect(await cachedFiles(page)).toEqual([])
   await page.waitForTimeout(500)
   await press(page, 'Share')
   await expect.poll(() => shared(page)).toBe(2)
   expect(await reads(world)).toBe(3)
-  expect(await files(page)).toEqual([expect.stringMatching(/^statement_\d{4}_\d\d\.pdf$/)])
+  expect(await cachedFiles(page)).toEqual([expect.stringMatching(/^statement_\d{4}_\d\d\.pdf$/)])
 
   await play(page, 'fileSharing', { fails: true })
   await page.waitForTimeout(500)
@@ -55,7 +53,7 @@ test('a month’s statement is made, shared, and made again when the phone has l
 
   await world.control('PUT', '/auth', { revoke: true })
   await expect(button(page, 'Log In')).toBeVisible({ timeout: 20_000 })
-  expect(await files(page)).toEqual([])
+  expect(await cachedFiles(page)).toEqual([])
 })
 
 test('a payment in a shop is in the card’s list after a pull, tells its details, and stands on home, too', async ({ page, world }) => {

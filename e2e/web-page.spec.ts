@@ -1,6 +1,5 @@
+import { operate } from './phone'
 import { expect, test } from './world'
-
-type Played = { device: { webPage: { endProcess: () => void } } }
 
 test('an outside page is dark before its first script, and starts again each time its process dies', async ({ page }) => {
   await page.goto('/gallery?page=web pages')
@@ -9,7 +8,7 @@ test('an outside page is dark before its first script, and starts again each tim
   const heard = page.getByText(START)
   await expect(heard).toHaveText(START)
   for (const deaths of [1, 2]) {
-    await page.evaluate(() => (window as unknown as Played).device.webPage.endProcess())
+    await operate(page, 'webPage', 'endProcess')
     await expect(heard).toHaveText([START, ...Array(deaths).fill(`the page has died\n${START}`)].join('\n'))
     await expect(shown.getByRole('heading')).toHaveCSS('color', 'rgb(255, 255, 255)')
   }
