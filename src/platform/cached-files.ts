@@ -23,3 +23,12 @@ export function deleteCachedFile(address: string): void {
 export function deleteCachedFiles(start: string): void {
   for (const entry of new Directory(Paths.cache).list()) if (entry instanceof File && entry.name.startsWith(start)) entry.delete()
 }
+
+/** What the camera and the pickers have written. Whoever asked for it deletes it, unless the system has ended the app before. */
+export function deleteTakenFiles(): void {
+  deleteCachedFiles('nitro_image_')
+  for (const picker of ['ImagePicker', 'DocumentPicker']) {
+    const folder = new Directory(Paths.cache, picker)
+    if (folder.exists) folder.delete()
+  }
+}

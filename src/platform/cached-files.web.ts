@@ -17,3 +17,6 @@ export const isCached: typeof phone.isCached = isWritten
 export const deleteCachedFile: typeof phone.deleteCachedFile = deleteFile
 
 export const deleteCachedFiles: typeof phone.deleteCachedFiles = deleteWrittenFiles
+
+/** They go with the page. */
+export const deleteTakenFiles: typeof phone.deleteTakenFiles = () => {}

@@ -1,4 +1,4 @@
-import { cachedFile, deleteCachedFiles } from '@/platform/cached-files'
+import { cachedFile, deleteCachedFiles, deleteTakenFiles } from '@/platform/cached-files'
 import { onSessionEnd } from './session-end'
 
 const KINDS = ['receipt', 'statement'] as const
@@ -10,3 +10,4 @@ export const personalFile = (kind: (typeof KINDS)[number], name: string): string
 export const deletePersonalFiles = (): void => KINDS.forEach((kind) => deleteCachedFiles(`${kind}_`))
 
 onSessionEnd('personal files', deletePersonalFiles)
+onSessionEnd('taken files', deleteTakenFiles)

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useBackRules } from '@/navigation/use-back-rules'
-import { deleteCachedFile } from '@/platform/cached-files'
+import { deleteCachedFile, deleteTakenFiles } from '@/platform/cached-files'
 import { logWarning } from '@/platform/log'
 
 export type CapturedFile = {
@@ -15,13 +15,18 @@ export type CapturedFile = {
 export const PDF = 'application/pdf'
 
 /** Papers and faces don't stay on the device. */
-export function discardCapture(uri: string): void {
+function tidy(discard: () => void): void {
   try {
-    deleteCachedFile(uri)
+    discard()
   } catch (error) {
     logWarning('[kyc] a captured file was left behind', error)
   }
 }
+
+export const discardCapture = (uri: string): void => tidy(() => deleteCachedFile(uri))
+
+/** Of an earlier launch, which has ended in the middle of a check. */
+export const discardLeftCaptures = (): void => tidy(deleteTakenFiles)
 
 /** The file that waits for the person's yes. One that gets none is deleted, and so is one that comes too late. */
 export function useCapturedFile(onCapture: (uri: string, mimeType: string) => void) {
