@@ -83,30 +83,29 @@ test('and about a face', async ({ page }) => {
   }
 })
 
-test('however the phone is held, the file stands upright', async ({ page }) => {
-  for (const [heldAs, back, isWide] of [
-    ['up', 'card', true],
-    ['down', 'card', true],
-    ['left', 'card-on-its-side', false],
-    ['right', 'card-on-its-side', false],
-  ] as const) {
-    await openCapture(page, 'Front of a card', { heldAs, back })
-    await takePhoto(page)
-    await press(page, 'Use this photo')
-    await expect(text(page, 'image/jpeg')).toBeVisible()
-    const face = await faceInFile(page)
-    expect(face.isWide, heldAs).toBe(isWide)
+const shoot = async (page: Page, name: string, camera: Record<string, unknown>) => {
+  await openCapture(page, name, camera)
+  await takePhoto(page)
+  await press(page, 'Use this photo')
+  await expect(text(page, 'image/jpeg')).toBeVisible()
+  return faceInFile(page)
+}
+
+for (const heldAs of ['up', 'down', 'left', 'right']) {
+  test(`a document stands upright in its file when the phone is held "${heldAs}"`, async ({ page }) => {
+    const isWide = heldAs === 'up' || heldAs === 'down'
+    const face = await shoot(page, 'Front of a card', { heldAs, back: isWide ? 'card' : 'card-on-its-side' })
+    expect(face.isWide).toBe(isWide)
     // The card's photograph is on its left, and on top once the card lies on its side.
-    expect(isWide ? face.x : face.y, heldAs).toBeLessThan(0.42)
-  }
-  for (const heldAs of ['left', 'right']) {
-    await openCapture(page, 'Selfie', { heldAs })
-    await takePhoto(page)
-    await press(page, 'Use this photo')
-    await expect(text(page, 'image/jpeg')).toBeVisible()
-    expect((await faceInFile(page)).y, `a face, ${heldAs}`).toBeLessThan(0.5)
-  }
-})
+    expect(isWide ? face.x : face.y).toBeLessThan(0.42)
+  })
+}
+
+for (const heldAs of ['left', 'right']) {
+  test(`and so does a face, held "${heldAs}"`, async ({ page }) => {
+    expect((await shoot(page, 'Selfie', { heldAs })).y).toBeLessThan(0.5)
+  })
+}
 
 test('a selfie is a mirror on the screen, and the file is none', async ({ page }) => {
   await openCapture(page, 'Selfie', { front: 'face-aside' })

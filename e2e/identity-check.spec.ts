@@ -2,6 +2,9 @@ import type { Page } from '@playwright/test'
 import { button, choose, field, press, pressOnPage, text } from './person'
 import { expect, play, skipLogo, test, type World } from './world'
 
+// A whole check is a long way, on a busy machine almost a minute.
+test.describe.configure({ timeout: 120_000 })
+
 const STEPS = '/profile/account/kyc-flow'
 const at = (page: Page, step: string) => expect(page).toHaveURL(`${STEPS}/${step}`)
 
