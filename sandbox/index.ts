@@ -78,8 +78,12 @@ export async function startSandbox({ port: wished = 4700, seed, webOrigin = 'htt
   }
 }
 
+/** Browsers, and Node's own `fetch`, call no such port. */
+const NEVER_CALLED = [4045, 4190, 5060, 5061, 6000, 6566, 6665, 6666, 6667, 6668, 6669, 6679, 6697, 10_080]
+
 async function listenTogether(servers: [Server, number][], wished: number): Promise<number> {
   for (let port = wished; port < wished + 10_000 && port < 65_400; port += 100) {
+    if (servers.some(([, place]) => NEVER_CALLED.includes(port + place))) continue
     const tries = await Promise.allSettled(servers.map(([server, place]) => listen(server, port + place)))
     const failed = tries.find((one) => one.status === 'rejected')
     if (!failed) return port
