@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { View } from 'react-native'
 import { codeText, useTranslation } from '@/i18n'
 import { Text } from '@/ui'
@@ -18,10 +19,10 @@ type KycResultScreenProps = {
 export function KycResultScreen({ verdict, reason, onDone, onRetry, onResubmit = onRetry }: KycResultScreenProps) {
   const { t } = useTranslation()
   // The answers are cleared while the page is still closing. It keeps its look.
-  const shown = { verdict: useLastGiven(verdict), reason: useLastGiven(reason) }
+  const shown = useLastGiven(useMemo(() => verdict && { verdict, reason }, [verdict, reason]))
 
   const later = { label: t('kyc.common.continueVerificationLater'), onPress: onDone }
-  switch (shown.verdict) {
+  switch (shown?.verdict) {
     case 'approved':
       return <KycApproved onDone={onDone} />
     case 'rejected':
@@ -45,7 +46,7 @@ export function KycResultScreen({ verdict, reason, onDone, onRetry, onResubmit =
           other={later}
           main={{ label: t('kyc.result.needsInfoCta'), onPress: onResubmit }}
         >
-          <Reasons codes={splitRainReasons(shown.reason)} />
+          <Reasons codes={splitRainReasons(shown?.reason)} />
         </KycOutcome>
       )
   }
