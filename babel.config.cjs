@@ -3,6 +3,34 @@ module.exports = (api) => {
   return {
     presets: [['babel-preset-expo', { web: { worklets: false } }]],
     // A phone's interface thread needs each animation's source as text; a browser would only load it.
-    plugins: inBrowser ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] : [],
+    plugins: inBrowser ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }], lateDefaults] : [],
+  }
+}
+
+/**
+ * A module runs when it is first used, but Expo's form of a default import runs it at once. Metro's own form waits. The
+ * first page needs not even half of what it would otherwise run of the toolkit.
+ */
+function lateDefaults({ types: t }) {
+  const isDefault = ({ type, imported, local }) => type === 'ImportDefaultSpecifier' || (imported ?? local)?.name === 'default'
+  return {
+    visitor: {
+      Program: {
+        exit(program) {
+          for (const path of program.get('body')) {
+            const { source, specifiers } = path.node
+            for (const specifier of source ? (specifiers ?? []).filter(isDefault) : []) {
+              const isExport = specifier.type === 'ExportSpecifier'
+              const name = isExport ? program.scope.generateUidIdentifier('late') : specifier.local
+              const module = t.callExpression(t.identifier('_$$_IMPORT_DEFAULT'), [t.cloneNode(source)])
+              path.insertBefore(t.variableDeclaration('var', [t.variableDeclarator(name, module)]))
+              if (isExport) path.insertBefore(t.exportNamedDeclaration(null, [t.exportSpecifier(t.cloneNode(name), specifier.exported)]))
+              specifiers.splice(specifiers.indexOf(specifier), 1)
+              if (!specifiers.length) path.remove()
+            }
+          }
+        },
+      },
+    },
   }
 }

@@ -47,14 +47,14 @@ test('a mistyped key does not compile', () => {
   t(`home.tabs.${'earn' as 'earn' | 'invest'}`)
 })
 
-test('Greek borrows what it lacks from English, and other languages are English', () => {
-  changeAppLanguage('el')
+test('Greek borrows what it lacks from English, and other languages are English', async () => {
+  await changeAppLanguage('el')
   expect([i18n.t('deposit.sections.otherWays'), i18n.t('signIn.continue')]).toEqual(['OTHER WAYS', 'Συνέχεια'])
-  changeAppLanguage('fr')
+  await changeAppLanguage('fr')
   expect(i18n.language).toBe('en')
 })
 
-test('a mounted text changes with the language at once, and what a person typed is never a tag or a placeholder', () => {
+test('a mounted text changes with the language, and what a person typed is never a tag or a placeholder', async () => {
   function Notice() {
     const { t } = useTranslation()
     return (
@@ -65,6 +65,6 @@ test('a mounted text changes with the language at once, and what a person typed 
   }
   const { container } = render(<Notice />)
   expect(container.innerHTML).toBe('<p title="Continue"><b>&lt;/primary&gt;{{name}} &amp; Co</b> will be removed from your saved list</p>')
-  act(() => changeAppLanguage('el'))
+  await act(() => changeAppLanguage('el'))
   expect(container.innerHTML).toBe('<p title="Συνέχεια">Ο/Η <b>&lt;/primary&gt;{{name}} &amp; Co</b> θα αφαιρεθεί από τη λίστα σας</p>')
 })

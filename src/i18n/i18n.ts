@@ -1,12 +1,29 @@
-import { createInstance } from 'i18next'
+import { createInstance, type BackendModule } from 'i18next'
+import { useSyncExternalStore } from 'react'
 import { isAppLanguage, resolveDeviceLocale, supportedLocales } from './app-language'
-import { greek } from './el'
-import { english } from './en'
+import * as english from './en'
+
+/** Only those who read Greek load it. Where it cannot be had, texts are English until somebody asks for Greek again. */
+const greekForItsReaders: BackendModule = {
+  type: 'backend',
+  callbackApi: true,
+  init: () => {},
+  read: (_language, _namespace, answer) => {
+    const tryAgain = true
+    import('./el').then((greek) => answer(null, greek), (failure: Error) => answer(failure, tryAgain))
+  },
+}
 
 export const i18n = createInstance()
 
-void i18n.init({
-  resources: { en: { translation: english }, el: { translation: greek } },
+let areTextsThere = false
+i18n.on('languageChanging', () => (areTextsThere = false))
+i18n.on('languageChanged', () => (areTextsThere = true))
+
+void i18n.use(greekForItsReaders).init({
+  resources: { en: { translation: english } },
+  partialBundledLanguages: true,
+  maxRetries: 2,
   lng: resolveDeviceLocale(),
   fallbackLng: 'en',
   supportedLngs: [...supportedLocales],
@@ -16,6 +33,13 @@ void i18n.init({
   initAsync: false,
 })
 
-export function changeAppLanguage(code: string): void {
-  void i18n.changeLanguage(isAppLanguage(code) ? code : 'en')
+/** Ends once the texts are there; until then the language stays as it is. */
+export const changeAppLanguage = (code: string) => i18n.changeLanguage(isAppLanguage(code) ? code : 'en')
+
+const onLanguageChanged = (listener: () => void) => {
+  i18n.on('languageChanged', listener)
+  return () => i18n.off('languageChanged', listener)
 }
+
+/** Whether the texts of the language that was chosen last have come, or cannot be had. */
+export const useTextsReady = () => useSyncExternalStore(onLanguageChanged, () => areTextsThere)

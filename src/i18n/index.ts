@@ -1,5 +1,5 @@
 export { isAppLanguage, resolveDeviceLocale, type AppLanguage } from './app-language'
-export { changeAppLanguage, i18n } from './i18n'
+export { changeAppLanguage, i18n, useTextsReady } from './i18n'
 export { codeText } from './code-text'
 export { foundBy } from './found-by'
 export type { TextKey } from './text-keys'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { greek } from './el'
-import { english } from './en'
+import * as greek from './el'
+import * as english from './en'
 import { textsByKey } from './texts-by-key'
 
 const en = new Map(textsByKey(english))

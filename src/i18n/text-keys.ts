@@ -1,4 +1,4 @@
-import type { english } from './en'
+import type * as english from './en'
 
 type Keys<Table> = { [Name in keyof Table & string]: Table[Name] extends string ? Name : `${Name}.${Keys<Table[Name]>}` }[keyof Table & string]
 

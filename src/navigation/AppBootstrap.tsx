@@ -2,9 +2,11 @@ import { Slot, ThemeProvider, useSegments } from 'expo-router'
 import { useCallback, useEffect, useState } from 'react'
 import { PORTFOLIO_QUERY_KEY, useSupportedTokens } from '@/api'
 import { queryClient } from '@/api/query-client'
+import { useTextsReady } from '@/i18n'
 import { GALLERY_STANDS_ALONE } from '@/platform/gallery-route'
 import { logLine } from '@/platform/log'
 import { getPasscodeForBoot, useSession, type AutoLockKey } from '@/session'
+import { useLatch } from '@/session/use-latch'
 import { ToastHost } from '@/ui'
 import { LayoutBackground } from '@/ui/layout'
 import { EmbeddedWalletBootstrap } from '@/wallet'
@@ -42,23 +44,26 @@ function App({ autoLock }: { autoLock: AutoLockKey }) {
   const { session, isLoading, bootStall } = useSession()
   const [hasShownLogo, setShownLogo] = useState(false)
   const endLogo = useCallback(() => setShownLogo(true), [])
+  const [isLate, setLate] = useState(false)
+  const hasTexts = useTextsReady()
+  const hasBegun = useLatch(!isLoading && (hasTexts || isLate))
   useSupportedTokens(session !== null)
 
   useEffect(() => {
-    const timer = setTimeout(endLogo, SPLASH_MS)
+    const timer = setTimeout(() => setLate(true), SPLASH_MS)
     return () => clearTimeout(timer)
-  }, [endLogo])
+  }, [])
 
   return (
     <>
       <EmbeddedWalletBootstrap resolvePassword={getPasscodeForBoot} onWalletReady={refreshBalances} />
       <DismissKeyboardOnRouteChange />
-      {!isLoading && (
+      {hasBegun && (
         <WithoutLentParams>
           <RootNavigator isSignedIn={session !== null} autoLock={autoLock} />
         </WithoutLentParams>
       )}
-      <BootSplash visible={isLoading || !hasShownLogo} stall={bootStall} onAnimationDone={endLogo} />
+      <BootSplash visible={!hasBegun || !(hasShownLogo || isLate)} stall={bootStall} onAnimationDone={endLogo} />
     </>
   )
 }

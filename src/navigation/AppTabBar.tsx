@@ -3,10 +3,13 @@ import type { BottomTabBarProps } from 'expo-router/js-tabs'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
+import { TabEarnIcon, TabHomeIcon, TabInvestIcon, TabMoreIcon, type IconComponent } from '@/icons'
 import { TapArea, Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { useTabBarVisible } from './tab-bar-visibility'
-import { APP_TAB_ICON_SIZE, appTabIcons, TAB_BAR_HEIGHT, TAB_ITEMS, tabActiveColor, tabInactiveColor, type TabItem } from './tab-items'
+import { APP_TAB_ICON_SIZE, TAB_BAR_HEIGHT, TAB_ITEMS, tabActiveColor, tabInactiveColor, type TabItem } from './tab-items'
+
+const appTabIcons: Record<TabItem['icon'], IconComponent> = { home: TabHomeIcon, earn: TabEarnIcon, invest: TabInvestIcon, more: TabMoreIcon }
 
 const ROUND = 100
 

@@ -1,5 +1,4 @@
 import type { TextKey } from '@/i18n'
-import { TabEarnIcon, TabHomeIcon, TabInvestIcon, TabMoreIcon, type IconComponent } from '@/icons'
 import { colors } from '@/ui/tokens'
 
 export const TAB_BAR_HEIGHT = 62
@@ -8,9 +7,7 @@ export const APP_TAB_ICON_SIZE = 28
 export const tabActiveColor = colors.text.primary
 export const tabInactiveColor = colors.text.tertiary
 
-export const appTabIcons = { home: TabHomeIcon, earn: TabEarnIcon, invest: TabInvestIcon, more: TabMoreIcon } satisfies Record<string, IconComponent>
-
-export type TabItem = { name: string; icon: keyof typeof appTabIcons; labelKey: TextKey; disabled: boolean; soon: boolean }
+export type TabItem = { name: string; icon: 'home' | 'earn' | 'invest' | 'more'; labelKey: TextKey; disabled: boolean; soon: boolean }
 
 /** A tab's name is that of its route group. */
 export const TAB_ITEMS: readonly TabItem[] = [

@@ -36,7 +36,7 @@ export function played<T extends object>(name: string, initial: T, options: Choi
   const record = new Proxy({ ...initial, ...before } as Played, {
     set(target, field: string, value) {
       target[field] = value
-      remember()
+      if (isSetting(value)) remember()
       listeners.forEach((listener) => listener())
       return true
     },

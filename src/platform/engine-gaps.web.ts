@@ -1,4 +1,5 @@
 /// <reference types="expo/types/metro-require" />
+import './device.web'
 
 /** A covered page has no size in a browser, and would lay itself out anew for its return. Phones leave it as it was. */
 globalThis.ResizeObserver &&= class extends ResizeObserver {
@@ -10,8 +11,16 @@ globalThis.ResizeObserver &&= class extends ResizeObserver {
   }
 }
 
-// Modules run when they are first used, but people set up the whole played phone before. The first page does not wait for it.
-setTimeout(() => {
-  const abilities = require.context('.', false, /\.web\.tsx?$/)
-  abilities.keys().forEach(abilities)
-}, 1000)
+// Modules run when they are first used, but whoever looks at the played phone from outside wants to see all of it.
+const { device } = window as unknown as { device: object }
+let isWhole = false
+Object.defineProperty(window, 'device', {
+  get() {
+    if (!isWhole) {
+      isWhole = true
+      const abilities = require.context('.', false, /\.web\.tsx?$/)
+      abilities.keys().forEach(abilities)
+    }
+    return device
+  },
+})

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useMe } from '@/api'
 import { useDynamic } from '@/wallet'
 import { useAppLockStore } from './app-lock-store'
@@ -9,6 +8,7 @@ import { useSessionSkipStore } from './session-skips'
 import { useSessionUpkeep } from './session-upkeep'
 import { performSignOut } from './sign-out'
 import { useBootWatchdog, useSdkWait, type BootStall } from './start-clocks'
+import { useLatch } from './use-latch'
 import { useLocalPasscode } from './use-local-passcode'
 import { useRevertedReport } from './use-reverted-report'
 
@@ -79,12 +79,4 @@ export function useSession(): SessionState {
     isLoading: !settled && !gaveUp,
     bootStall,
   }
-}
-
-/** True from the first render in which `sets` was, until one in which `clears` is. */
-function useLatch(sets: boolean, clears = false): boolean {
-  const [latched, setLatched] = useState(false)
-  const now = !clears && (latched || sets)
-  if (now !== latched) setLatched(now)
-  return now
 }

@@ -1,77 +1,37 @@
-import dynamic from './dynamic'
-import fiat from './fiat'
-import kycDue from './kycDue'
-import kycGate from './kycGate'
-import onboarding from './onboarding'
-import signIn from './signIn'
-import verifyCode from './verifyCode'
-import passcode from './passcode'
-import phoneNumber from './phoneNumber'
-import linkEmail from './linkEmail'
-import addPasskey from './addPasskey'
-import appLock from './appLock'
-import biometric from './biometric'
-import permissions from './permissions'
-import kyc from './kyc'
-import countryOfResidence from './countryOfResidence'
-import dateOfBirth from './dateOfBirth'
-import fullName from './fullName'
-import homeAddress from './homeAddress'
-import zipAutofill from './zipAutofill'
-import createProfile from './createProfile'
-import plans from './plans'
-import a11y from './a11y'
-import referralCode from './referralCode'
-import portfolio from './portfolio'
-import analytics from './analytics'
-import deposit from './deposit'
-import activity from './activity'
-import depositAddress from './depositAddress'
-import cardEntry from './cardEntry'
-import cards from './cards'
-import home from './home'
-import virtualAccount from './virtualAccount'
-import swap from './swap'
-import send from './send'
-import referral from './referral'
-import profile from './profile'
-
-export const greek = {
-  dynamic,
-  fiat,
-  kycDue,
-  kycGate,
-  onboarding,
-  signIn,
-  verifyCode,
-  passcode,
-  phoneNumber,
-  linkEmail,
-  addPasskey,
-  appLock,
-  biometric,
-  permissions,
-  kyc,
-  countryOfResidence,
-  dateOfBirth,
-  fullName,
-  homeAddress,
-  zipAutofill,
-  createProfile,
-  plans,
-  a11y,
-  referralCode,
-  portfolio,
-  analytics,
-  deposit,
-  activity,
-  depositAddress,
-  cardEntry,
-  cards,
-  home,
-  virtualAccount,
-  swap,
-  send,
-  referral,
-  profile,
-}
+export { default as dynamic } from './dynamic'
+export { default as fiat } from './fiat'
+export { default as kycDue } from './kycDue'
+export { default as kycGate } from './kycGate'
+export { default as onboarding } from './onboarding'
+export { default as signIn } from './signIn'
+export { default as verifyCode } from './verifyCode'
+export { default as passcode } from './passcode'
+export { default as phoneNumber } from './phoneNumber'
+export { default as linkEmail } from './linkEmail'
+export { default as addPasskey } from './addPasskey'
+export { default as appLock } from './appLock'
+export { default as biometric } from './biometric'
+export { default as permissions } from './permissions'
+export { default as kyc } from './kyc'
+export { default as countryOfResidence } from './countryOfResidence'
+export { default as dateOfBirth } from './dateOfBirth'
+export { default as fullName } from './fullName'
+export { default as homeAddress } from './homeAddress'
+export { default as zipAutofill } from './zipAutofill'
+export { default as createProfile } from './createProfile'
+export { default as plans } from './plans'
+export { default as a11y } from './a11y'
+export { default as referralCode } from './referralCode'
+export { default as portfolio } from './portfolio'
+export { default as analytics } from './analytics'
+export { default as deposit } from './deposit'
+export { default as activity } from './activity'
+export { default as depositAddress } from './depositAddress'
+export { default as cardEntry } from './cardEntry'
+export { default as cards } from './cards'
+export { default as home } from './home'
+export { default as virtualAccount } from './virtualAccount'
+export { default as swap } from './swap'
+export { default as send } from './send'
+export { default as referral } from './referral'
+export { default as profile } from './profile'

@@ -1,30 +1,31 @@
+import { use } from 'react'
 import { FlatList, View } from 'react-native'
 import { useProfileStore } from '@/features/profile'
-import { TranslatedRichText, useTranslation, type TextKey } from '@/i18n'
-import { greek } from '@/i18n/el'
-import { english } from '@/i18n/en'
-import { textsByKey } from '@/i18n/texts-by-key'
+import { i18n, TranslatedRichText, useTranslation, type TextKey } from '@/i18n'
+import * as english from '@/i18n/en'
+import { textsByKey, type TextTable } from '@/i18n/texts-by-key'
 import { Button, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { Sample, SideBySide } from '../Samples'
 
-const translated = new Map(textsByKey(greek))
-const rows = textsByKey(english).map(([key, text]) => ({ key, texts: [text, translated.get(key) ?? ''] }))
+const inEnglish = textsByKey(english)
+const inGreek = i18n.loadLanguages('el').then(() => new Map(textsByKey(i18n.getResourceBundle('el', 'translation') as TextTable)))
 
 const counted = ['kyc.pending.statusChecked', 'cards.errors.cardLimitReached', 'cards.errors.issueRateLimited', 'profile.kyc.dueDiligence.daysLeft', 'profile.backupAccess.passkeyCount'] as const
-const tagged = rows.filter(({ texts }) => texts[0]?.includes('</')).map(({ key }) => key as TextKey)
+const tagged = inEnglish.filter(([, text]) => text.includes('</')).map(([key]) => key as TextKey)
 const signInLine = ['signIn.legal.prefix', 'signIn.legal.terms', 'signIn.legal.and', 'signIn.legal.privacy'] as const
 
 export default function Languages() {
+  const translated = use(inGreek)
   return (
     <FlatList
-      data={rows}
+      data={inEnglish}
       ListHeaderComponent={InTheChosenLanguage}
       contentContainerStyle={{ padding: 16, gap: 16 }}
-      renderItem={({ item: { key, texts } }) => (
+      renderItem={({ item: [key, text] }) => (
         <Sample title={key}>
           <View style={{ flexDirection: 'row', gap: 16 }}>
-            {texts.map((text, index) => (
+            {[text, translated.get(key)].map((text, index) => (
               <Text key={index} {...typographyStyles.footnoteRegular} color="$textPrimary" flex={1}>
                 {text}
               </Text>

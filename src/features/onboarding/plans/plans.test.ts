@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { expect, test } from 'vitest'
-import { english } from '@/i18n/en'
+import * as english from '@/i18n/en'
 import { translate } from '@/i18n'
 import { planFeatureSections, planHighlights, planIds, planStatKeys, planText } from './plans'
 

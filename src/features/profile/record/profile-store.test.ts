@@ -23,13 +23,12 @@ test('a chosen language is there again after a restart', async () => {
   const before = await startApp()
   await before.settled()
   before.useProfileStore.getState().setLanguageCode('el')
-  expect(before.shown()).toEqual(['el', 'el'])
+  await vi.waitFor(() => expect(before.shown()).toEqual(['el', 'el']))
   await vi.waitFor(() => expect(localStorage.getItem(KEPT)).toContain('el'))
 
   vi.resetModules()
   const after = await startApp()
-  await after.settled()
-  expect(after.shown()).toEqual(['el', 'el'])
+  await vi.waitFor(() => expect(after.shown()).toEqual(['el', 'el']))
 })
 
 test('a choice made before the stored one arrives wins', async () => {
@@ -67,5 +66,5 @@ test('the next person finds the language of the device, and no auto-lock time of
   useProfileStore.getState().setAutoLock('30min')
   const { cleanUpSession } = await import('@/session/session-end')
   cleanUpSession()
-  expect([...shown(), useProfileStore.getState().autoLock]).toEqual(['el', 'el', '5min'])
+  await vi.waitFor(() => expect([...shown(), useProfileStore.getState().autoLock]).toEqual(['el', 'el', '5min']))
 })
