@@ -8,8 +8,8 @@ module.exports = (api) => {
 }
 
 /**
- * A module runs when it is first used, but Expo's form of a default import runs it at once. Metro's own form waits. The
- * first page needs not even half of what it would otherwise run of the toolkit.
+ * Modules run when they are first used, but those whose default is imported run at once in Expo's form of such an import.
+ * Metro's own form waits as the others do, which spares the first page more than half of the toolkit.
  */
 function lateDefaults({ types: t }) {
   const isDefault = ({ type, imported, local }) => type === 'ImportDefaultSpecifier' || (imported ?? local)?.name === 'default'

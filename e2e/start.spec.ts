@@ -11,3 +11,26 @@ test('signed out, the logo gives way to the welcome page, and no page behind the
   }
   await expect(lockScreen(page)).toBeHidden()
 })
+
+test.describe('in Greek', () => {
+  test.use({ locale: 'el-GR' })
+  const texts = '**/js/web/index-*.js'
+
+  test('the start waits for the texts, and writes nothing in English before', async ({ page }) => {
+    let send = () => {}
+    const late = new Promise<void>((resolve) => (send = resolve))
+    await page.route(texts, (route) => late.then(() => route.continue()))
+    await page.goto('/')
+    await expect(page.getByTestId('animation')).toBeVisible()
+    await page.waitForTimeout(500)
+    await expect(page.locator('h1')).toHaveCount(0)
+    send()
+    await expect(page.getByRole('button', { name: 'Σύνδεση' })).toBeVisible()
+  })
+
+  test('English stands in where the texts cannot be had', async ({ page }) => {
+    await page.route(texts, (route) => route.abort())
+    await page.goto('/')
+    await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible()
+  })
+})

@@ -30,6 +30,8 @@ void i18n.use(greekForItsReaders).init({
   // A code from outside that ends a key may hold a colon.
   nsSeparator: false,
   interpolation: { escapeValue: false },
+  // What is drawn while a language comes is drawn in English.
+  react: { useSuspense: false },
   initAsync: false,
 })
 
