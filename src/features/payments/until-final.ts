@@ -5,8 +5,9 @@ import type { Run } from './run'
 const WINDOW_MS = 60_000
 
 /**
- * Reads a status until it is final, or the time is up. A phone may sleep through all of it, and the first read
- * afterwards brings the end: so the clock is looked at last. A failed read only means "ask again".
+ * Reads a status until it is final, or the time is up. A phone may sleep through all of it, even while an answer is
+ * on its way, and the first read afterwards brings the end: so the last read begins when the time is up already.
+ * A failed read only means "ask again".
  */
 export async function untilFinal<T>(
   run: Run,
@@ -17,12 +18,13 @@ export async function untilFinal<T>(
   const start = steadyNow()
   let wasRead = false
   for (;;) {
+    const isLast = steadyNow() - start >= WINDOW_MS
     const status = await run.step(read).catch((error) => logLine('[payment] status read failed', error))
     if (status) {
       wasRead = true
       if (isFinal(status)) return { final: status, wasRead }
     }
-    if (steadyNow() - start >= WINDOW_MS) return { wasRead }
+    if (isLast) return { wasRead }
     await new Promise((resolve) => setTimeout(resolve, everyMs))
   }
 }
