@@ -16,7 +16,7 @@ test('a kind that is worth nothing invites to get some, but money never does', (
     ['Invest in precious metals', true],
   ]
   expect(rowsOf(dataOf())).toEqual([['0 Currencies', false], ...invitations].map((row) => [...row, undefined]))
-  expect(rowsOf(dataOf(holding('USDC', '100')))[0]).toEqual(['1 Currencies', false, 100])
+  expect(rowsOf(dataOf(holding('USDC', '100')))[0]).toEqual(['1 Currency', false, 100])
 })
 
 test('holdings without any value are drawn by their number', () => {
