@@ -14,6 +14,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { triggerSendConfirmDetent, triggerSendConfirmGrab, triggerSendConfirmTarget } from './haptics'
 import {
   computeSendConfirmProgress,
+  SEND_CONFIRM_APPEAR_MS,
   SEND_CONFIRM_BEAM_SEGMENT_HEIGHT,
   SEND_CONFIRM_HANDLE_SIZE,
   SEND_CONFIRM_HAPTIC_DETENTS,
@@ -56,6 +57,8 @@ export function useSendConfirmHandle({ metrics, phase, isInReach, onDragStart, o
   const place = metrics ?? NOWHERE
   const { trackTopExpanded, trackTopCollapsed, trackBottom, targetY } = place
   const handleY = useSharedValue(0)
+  /** 0 until the handle has its place: before that it would flash up at the top. */
+  const presence = useSharedValue(0)
   const dragStartY = useSharedValue(0)
   const detent = useSharedValue(0)
   const isAtTarget = useSharedValue(false)
@@ -68,10 +71,11 @@ export function useSendConfirmHandle({ metrics, phase, isInReach, onDragStart, o
     if (!metrics) return
     const isNew = placed.current !== metrics
     placed.current = metrics
+    presence.value = withTiming(1, { duration: SEND_CONFIRM_APPEAR_MS })
     if (phase === 'idle') handleY.value = isNew ? trackBottom : withSpring(trackBottom, SEND_CONFIRM_SPRING)
     else if (phase === 'dragging') handleY.value = between(handleY.value, targetY, trackBottom)
     else if (phase !== 'successView') handleY.value = withSpring(targetY, SEND_CONFIRM_SPRING)
-  }, [metrics, phase, trackBottom, targetY, handleY])
+  }, [metrics, phase, trackBottom, targetY, handleY, presence])
 
   useEffect(() => {
     boost.value = phase === 'processing' ? 1 : phase === 'successMark' ? withTiming(0.15, { duration: 400 }) : 0
@@ -131,14 +135,14 @@ export function useSendConfirmHandle({ metrics, phase, isInReach, onDragStart, o
     /** 0 at rest, 1 on the amount. */
     collapseProgress: progress,
     panGesture,
-    handleStyle: useAnimatedStyle(() => ({ top: handleY.value - SEND_CONFIRM_HANDLE_SIZE / 2 })),
+    handleStyle: useAnimatedStyle(() => ({ top: handleY.value - SEND_CONFIRM_HANDLE_SIZE / 2, opacity: presence.value })),
     glowStyle: useAnimatedStyle(() => {
       if (phase === 'error') return { opacity: 0, transform: [{ scale: 1 }] }
       const light = hasSucceeded ? boost.value : Math.max(progress.value, boost.value)
       return { opacity: ramp(light, [0, 1], [0.35, 1]), transform: [{ scale: ramp(light, [0, 1], [0.85, 1.35]) }] }
     }, [phase, hasSucceeded]),
     backButtonStyle: useAnimatedStyle(() => ({ opacity: isDragged ? ramp(progress.value, [0, SEND_CONFIRM_RELEASE_THRESHOLD], [1, 0]) : 1 }), [isDragged]),
-    hintStyle: useAnimatedStyle(() => ({ opacity: 1 - between(progress.value, 0, 1) })),
+    hintStyle: useAnimatedStyle(() => ({ opacity: presence.value * (1 - between(progress.value, 0, 1)) })),
     belowHandleStyle: useAnimatedStyle(() => ({ top: handleY.value + SEND_CONFIRM_HANDLE_SIZE / 2 + SEND_CONFIRM_HINT_GAP })),
     amountStyle: useAnimatedStyle(() => ({
       opacity: ramp(progress.value, [0, 0.75], [1, 0]),
@@ -150,7 +154,7 @@ export function useSendConfirmHandle({ metrics, phase, isInReach, onDragStart, o
       return {
         top: trackTop.value,
         height: Math.max(0, handleY.value - trackTop.value),
-        opacity: isDim ? 0.2 : ramp((trackBottom - handleY.value) / length, [0, 0.15], [0.2, 0.35]),
+        opacity: presence.value * (isDim ? 0.2 : ramp((trackBottom - handleY.value) / length, [0, 0.15], [0.2, 0.35])),
       }
     }, [trackBottom, hasSucceeded]),
     successBeamStyle: useAnimatedStyle(() => {
