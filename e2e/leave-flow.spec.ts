@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { press, unlock } from './person'
+import { press, text, unlock } from './person'
 import { expect, play, test } from './world'
 
 /** Opens pages on top of each other, as links do. */
@@ -66,4 +66,31 @@ test('the way out leads home from pages that were opened by their address, and n
     await page.goBack()
     expect(await page.evaluate(() => 'isSameLoad' in window)).toBe(false)
   }
+})
+
+test('pages slide over each other, and nothing flashes up between them', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  await page.evaluate(() => {
+    const { animate } = Element.prototype
+    Element.prototype.animate = function (...how) {
+      const motion = animate.apply(this, how)
+      motion.pause()
+      motion.currentTime = 100
+      return motion
+    }
+  })
+  const goOn = () => page.evaluate(() => document.getAnimations().forEach((motion) => motion.play()))
+
+  await press(page, 'Portfolio')
+  await expect(text(page, 'Total assets')).toBeInViewport()
+  await expect(text(page, 'Total balance')).toBeVisible()
+  await goOn()
+  await expect(text(page, 'Total balance')).toBeHidden()
+
+  await press(page, 'Close')
+  await expect(text(page, 'Total balance')).toBeVisible()
+  await expect(text(page, 'Total assets')).toBeVisible()
+  await goOn()
+  await expect(text(page, 'Total assets')).toHaveCount(0)
 })

@@ -1,5 +1,5 @@
 import { Stack, useIsFocused, type NativeStackNavigationOptions } from 'expo-router'
-import { useLayoutEffect, useRef, useState, type ComponentProps, type ReactElement } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState, type ComponentProps, type ReactElement } from 'react'
 import { PageMotion, type PageArrival } from '@/platform/PageMotion'
 import { PageInFront, TouchShield } from '@/ui'
 import { stackConfig } from './stack-config'
@@ -23,25 +23,27 @@ export const AppStack = Object.assign(
   { Screen: Stack.Screen, Protected: Stack.Protected },
 )
 
-/** The app itself opens its first page where it stands. */
-let hasBeenUsed = false
+/** What the app itself opens first stands there at once. */
+let isOpen = false
 
 /** Each time a page comes to the front it slides in, and takes no touch for a moment. */
 function ArrivingPage({ navigation, children }: Pick<Page, 'navigation'> & { children: ReactElement }) {
   const pages = () => navigation.getState().routes.length
-  const [arrival, setArrival] = useState<PageArrival>(() => ({ count: 0, comes: hasBeenUsed && pages() > 1 ? 'in' : null }))
+  const [arrival, setArrival] = useState<PageArrival>(() => ({ count: 0, comes: isOpen && pages() > 1 ? 'in' : null }))
   // A link may open a page with this one beneath, which then comes to the front for the first time.
   const pagesWhenLeft = useRef(navigation.isFocused() ? 0 : pages())
 
+  useEffect(() => void (isOpen = true), [])
   useLayoutEffect(() => {
     const stopListening = [
       navigation.addListener('blur', () => {
-        hasBeenUsed = true
         pagesWhenLeft.current = pages()
       }),
       navigation.addListener('focus', () => {
-        // Where another stack has moved, this page stands still.
-        if (pagesWhenLeft.current) setArrival(({ count }) => ({ count: count + 1, comes: pages() < pagesWhenLeft.current ? 'back' : null }))
+        if (!pagesWhenLeft.current) return
+        const more = pages() - pagesWhenLeft.current
+        // One that was prepared in advance comes in only now. Where another stack has moved, the page stands still.
+        setArrival(({ count }) => ({ count: count + 1, comes: more > 0 ? 'in' : more < 0 ? 'back' : null }))
       }),
     ]
     return () => stopListening.forEach((stop) => stop())
@@ -49,9 +51,12 @@ function ArrivingPage({ navigation, children }: Pick<Page, 'navigation'> & { chi
   }, [navigation])
 
   return (
-    <PageMotion arrival={arrival}>
-      <PageInFront value={useIsFocused()}>{children}</PageInFront>
+    <>
+      <PageMotion arrival={arrival}>
+        <PageInFront value={useIsFocused()}>{children}</PageInFront>
+      </PageMotion>
+      {/* Beside it, so that it lies over the whole screen from the start. */}
       <TouchShield since={arrival.count} />
-    </PageMotion>
+    </>
   )
 }
