@@ -115,10 +115,11 @@ export class Front {
 
     if (system === 'chain' && !this.world.chain.records.reachable) return lose('drop')
     const done = rule?.carryOut ? carryOut() : undefined
+    if (rule?.held) await this.rules.untilDeleted(rule)
     await pause((rule?.delayMs ?? 0) + this.rules.delayFor(asked))
     if (resets !== this.resets) return lose('drop')
     const answersItself = rule && (rule.status !== undefined || rule.body !== undefined || rule.text !== undefined)
-    if (rule?.drop || rule?.hang || (done && !answersItself && !rule?.delayMs)) return lose(rule?.hang ? 'hang' : 'drop')
+    if (rule?.drop || rule?.hang || (done && !answersItself && !rule?.delayMs && !rule?.held)) return lose(rule?.hang ? 'hang' : 'drop')
     if (answersItself) {
       const answer = new Answer(rule.status ?? 200, rule.text ?? rule.body, rule.text === undefined ? {} : { 'Content-Type': 'text/plain' })
       if (done) entry.lost = 'replaced'

@@ -1,7 +1,8 @@
+import { EventEmitter, once } from 'node:events'
 import type { System } from './request-log'
 import { isCalled, type Person } from './world'
 
-export type Rule = {
+type Rule = {
   id: string
   system?: System
   method?: string
@@ -12,6 +13,8 @@ export type Rule = {
   /** How many calls it is for: 1, or 0 for all. */
   times?: number
   delayMs?: number
+  /** The call waits until the rule is deleted. */
+  held?: boolean
   status?: number
   body?: unknown
   text?: string
@@ -31,6 +34,7 @@ export class Rules {
   private rules: Rule[] = []
   private delays: Record<string, number> = {}
   private count = 0
+  private readonly deleted = new EventEmitter()
 
   add(rule: Omit<Rule, 'id'>): Rule {
     const added = { ...rule, id: `rule-${++this.count}` }
@@ -43,8 +47,11 @@ export class Rules {
   remove(id: string): boolean {
     const before = this.rules.length
     this.rules = this.rules.filter((rule) => rule.id !== id)
-    return this.rules.length < before
+    return this.deleted.emit(id) || this.rules.length < before
   }
+
+  /** A rule that is used up can be deleted as long as it holds a call. */
+  untilDeleted = ({ id }: Rule): Promise<unknown> => once(this.deleted, id)
 
   standingDelays = () => this.delays
 
@@ -55,6 +62,7 @@ export class Rules {
   clear(): void {
     this.rules = []
     this.delays = {}
+    this.deleted.eventNames().forEach((id) => this.deleted.emit(id))
   }
 
   delayFor({ path, fullPath }: Asked): number {

@@ -226,9 +226,10 @@ test('no world stands where browsers call nobody', async () => {
 
 test('a reset takes less than a tenth of a second', () => {
   const times = Array.from({ length: 5 }, () => {
-    const start = performance.now()
+    // A busy machine stretches the clock's time, not the processor's.
+    const before = process.cpuUsage()
     world.reset()
-    return performance.now() - start
+    return process.cpuUsage(before).user / 1000
   })
   expect(Math.min(...times)).toBeLessThan(100)
 })

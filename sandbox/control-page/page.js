@@ -201,8 +201,8 @@ function draw() {
   show('requests', rows, list(rows, drawRequest, requests.length ? 'None of this kind' : 'What the app asks for shows here.'))
 }
 
-const drawRule = ({ id, method = 'Any', path, status, drop, hang, delayMs, times }) => {
-  const does = [delayMs && `${delayMs} ms later`, status, drop && 'cut off', hang && 'no answer'].filter(Boolean).join(', ')
+const drawRule = ({ id, method = 'Any', path, status, drop, hang, held, delayMs, times }) => {
+  const does = [held && 'once this rule is gone', delayMs && `${delayMs} ms later`, status, drop && 'cut off', hang && 'no answer'].filter(Boolean).join(', ')
   return make('div', { className: 'rule' }, make('code', {}, `${method} ${path}`), soft(`${does}${times === 0 ? ', always' : ''}`), make('button', { onclick: () => press('rule removed', `DELETE /rules/${id}`) }, 'Remove'))
 }
 

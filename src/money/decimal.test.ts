@@ -35,9 +35,9 @@ test.each(['', '  ', '.', ',', '-', 'abc', '1.2.3', '1.234.567', '1,2,3', '1,234
 )
 
 test('a long text of digits with rubbish behind it is refused at once', () => {
-  const started = performance.now()
+  const before = process.cpuUsage()
   expect(isZero(`${'1'.repeat(200_000)}x`)).toBe(true)
-  expect(performance.now() - started).toBeLessThan(1000)
+  expect(process.cpuUsage(before).user / 1000).toBeLessThan(1000)
 })
 
 test.each([

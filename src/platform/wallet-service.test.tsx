@@ -26,6 +26,8 @@ function events(): string[] {
 const create = () => createWalletService({ environmentId: 'env', appName: '', appLogoUrl: '', appOrigin: '', solanaNetwork: { rpcUrls: [] } as never })
 const mount = () => (host = render(<service.reactNative.WebView />))
 const quiet = () => new Promise((resolve) => setTimeout(resolve, 20))
+/** The answer to such a call is under way. */
+const isAsked = (call: string) => vi.waitFor(() => expect(asked).toContain(call))
 const hasEnded = (call: Promise<unknown>) => Promise.race([call.then(() => true), quiet().then(() => false)])
 
 beforeEach(() => {
@@ -58,9 +60,8 @@ test('calls wait until the service has loaded; then token, person and wallets co
   mount()
   await sent
   await service.auth.email.verifyOTP('123456')
-  await quiet()
   expect(asked).toContain('POST /email/verify {"pendingId":"p1","code":"123456"}')
-  expect(told).toEqual(['loaded true', 'token t1', 'user ada', 'wallets 1'])
+  await vi.waitFor(() => expect(told).toEqual(['loaded true', 'token t1', 'user ada', 'wallets 1']))
 
   await service.auth.logout()
   expect(told.slice(4)).toEqual(['token null', 'user undefined', 'wallets 0', 'out ada'])
@@ -83,8 +84,7 @@ test('a session survives a reload of the page, until a sign-out', async () => {
 test('a failed load waits for a retry', async () => {
   answers['GET /load'] = () => ({ json: { status: 'failed', phase: 'fetch', error: { message: 'No page' } } })
   mount()
-  await quiet()
-  expect(service.sdk.loadState).toEqual({ status: 'failed', phase: 'fetch', error: { message: 'No page' } })
+  await vi.waitFor(() => expect(service.sdk.loadState).toEqual({ status: 'failed', phase: 'fetch', error: { message: 'No page' } }))
   answers['GET /load'] = () => ({ json: { status: 'ready' } })
   await service.sdk.retry()
   expect(service.sdk.loaded).toBe(true)
@@ -99,7 +99,7 @@ test.each([
   let answer = () => {}
   answers['POST /passkeys'] = () => new Promise((resolve) => (answer = () => resolve({ status: 500 })))
   const call = service.passkeys.register().catch(() => {})
-  await quiet()
+  await isAsked('POST /passkeys')
   happens()
   answer()
   expect(await hasEnded(call)).toBe(false)
@@ -108,8 +108,9 @@ test.each([
 test('a passkey sign-in may succeed by its token alone', async () => {
   answers['POST /passkeys/sign-in'] = () => ({ json: { token: 't1', user: ada, ends: false } })
   mount()
-  expect(await hasEnded(service.auth.passkey.signIn())).toBe(false)
-  expect(service.auth.token).toBe('t1')
+  const signIn = service.auth.passkey.signIn()
+  await vi.waitFor(() => expect(service.auth.token).toBe('t1'))
+  expect(await hasEnded(signIn)).toBe(false)
 })
 
 test('a refresh that ends after the sign-out brings nobody back', async () => {
@@ -118,7 +119,7 @@ test('a refresh that ends after the sign-out brings nobody back', async () => {
   let answer = () => {}
   answers['POST /user/refresh'] = () => new Promise((resolve) => (answer = () => resolve({ json: { token: 't2', user: ada } })))
   const refreshed = service.auth.refreshUser()
-  await quiet()
+  await isAsked('POST /user/refresh')
   await service.auth.logout()
   answer()
   await refreshed
@@ -133,7 +134,7 @@ test('a log-out that lands late leaves the next person alone', async () => {
   let land = () => {}
   answers['POST /logout'] = () => new Promise((resolve) => (land = () => resolve({ json: {} })))
   const late = service.auth.logout()
-  await quiet()
+  await isAsked('POST /logout')
   answers['POST /logout'] = () => ({ json: {} })
   await service.auth.logout()
   await service.auth.email.verifyOTP('123456')

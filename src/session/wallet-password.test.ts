@@ -1,25 +1,16 @@
 // @vitest-environment jsdom
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { startSandbox, type Sandbox } from '../../sandbox'
+import { startWorld, type RealWorld } from '@/testing/real-world'
 
 /** Whatever goes wrong on the way, the money in the wallet stays within reach. */
 const PASSCODE = '123456'
 const OTHER = 'f'.repeat(64)
 
-let world: Sandbox
+let world: RealWorld
 let wallet: typeof import('@/wallet')
 let migration: typeof import('./wallet-password')
 let starts = 0
 
-const control = async <T = Record<string, never>>(call: string, body?: unknown): Promise<T> => {
-  const [method, path] = call.split(' ')
-  const answer = await fetch(world.controlUrl + path, { method, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) })
-  const result = (await answer.json()) as T
-  expect(answer.status, JSON.stringify(result)).toBe(200)
-  return result
-}
-
-const rule = (body: object) => control('POST /rules', { path: '*/api/v0/*', ...body })
 const live = () => wallet.dynamicClient.auth.authenticatedUser!
 const type = (passcode: string) => migration.migrateWalletPasswordOffPasscode(passcode, live())
 
@@ -28,26 +19,17 @@ async function startAnew(): Promise<void> {
   migration = (await import(/* @vite-ignore */ `./wallet-password?start=${(starts += 1)}`)) as typeof migration
 }
 
-async function signIn(name: string): Promise<void> {
-  if (wallet.dynamicClient.auth.token) await wallet.logoutDynamic()
-  const email = `${name}@ulvera.example`
-  await wallet.sendEmailOtp(email)
-  const [mail] = await control<{ code: string }[]>(`GET /mailbox?to=${email}`)
-  await wallet.verifyOtpForMethod('email', mail!.code)
-  await vi.waitFor(() => expect(wallet.getSolWallet()).toBeDefined(), { interval: 5 })
-}
-
 /** The wallet is locked with the old passcode, and the app has just started. */
 async function begin(metadata: Record<string, string> = {}): Promise<void> {
-  await control('PATCH /people/theo', { wallet: { password: PASSCODE }, metadata })
+  await world.control('PATCH /people/theo', { wallet: { password: PASSCODE }, metadata })
   await wallet.refreshDynamicUser()
   await vi.waitFor(() => expect(live().metadata).toEqual(metadata), { interval: 1 })
-  await control('DELETE /requests')
+  await world.control('DELETE /requests')
   await startAnew()
 }
 
 async function passwords(person = 'theo') {
-  const { metadata, wallet } = await control<{ metadata?: Record<string, string>; wallet: { password?: string } }>(`GET /people/${person}`)
+  const { metadata, wallet } = await world.control<{ metadata?: Record<string, string>; wallet: { password?: string } }>(`GET /people/${person}`)
   return { stored: metadata?.walletPassword, opens: wallet.password }
 }
 
@@ -55,18 +37,14 @@ const calls = () => world.requestLog().filter(({ system }) => system === 'auth')
 const changes = () => calls().filter((call) => /^(PATCH|PUT)/.test(call))
 
 beforeAll(async () => {
-  world = await startSandbox({ port: 5500 })
-  const { sandboxSettings } = await vi.importActual<typeof import('@/platform/sandbox-settings')>('@/platform/sandbox-settings')
-  vi.doMock('@/platform/settings', () => ({ settings: sandboxSettings(world.apiUrl, 'http://localhost:8080'), app: {} }))
+  world = await startWorld(5500)
   wallet = await import('@/wallet')
-  await wallet.dynamicClient.sdk.retry()
-})
-
+}, 180_000)
 afterAll(() => world.close())
 
 beforeEach(async () => {
-  world.reset()
-  await signIn('theo')
+  await world.begin()
+  await world.signIn('theo')
   await begin()
 })
 
@@ -99,13 +77,13 @@ test.each([
   for (const comesAfter of ['the same day', 'a new start']) {
     for (let call = 0; ; call += 1) {
       await begin()
-      const { id } = await rule({ skip: call, ...failure })
+      const { id } = await world.rule({ path: '*/api/v0/*', skip: call, ...failure })
       await type(PASSCODE)
       const { stored, opens } = await passwords()
       expect([PASSCODE, stored], `call ${call}`).toContain(opens)
-      const isPast = (await control<{ id: string }[]>('GET /rules')).length > 0
+      const isPast = (await world.control<{ id: string }[]>('GET /rules')).length > 0
       if (isPast) {
-        await control(`DELETE /rules/${id}`)
+        await world.control(`DELETE /rules/${id}`)
         expect(call).toBeGreaterThan(6)
         break
       }
@@ -120,9 +98,12 @@ test.each([
 
 test('an interrupted change is finished although the lock screen has just opened the wallet with the passcode', async () => {
   await begin({ walletPassword: OTHER })
-  await rule({ path: '*/refresh', delayMs: 100 })
+  const goOn = await world.hold('*/refresh')
   void wallet.ensureEmbeddedWallet(PASSCODE)
-  expect(await type(PASSCODE)).toBe('migrated')
+  const run = type(PASSCODE)
+  await vi.waitFor(() => expect(calls()).toContain('POST refresh'))
+  await goOn()
+  expect(await run).toBe('migrated')
   expect(await passwords()).toEqual({ stored: OTHER, opens: OTHER })
 })
 
@@ -136,17 +117,18 @@ test('a wallet that has left the passcode behind is asked once a start, not at e
 })
 
 test('the wallet moves on to the password that another device has stored during the change', async () => {
-  await rule({ method: 'PUT', path: '*/password', delayMs: 150 })
+  const goOn = await world.hold('*/password', { method: 'PUT' })
   const run = type(PASSCODE)
-  await vi.waitFor(() => expect(calls()).toContain('PUT password'), { interval: 5 })
-  await control('PATCH /people/theo', { metadata: { walletPassword: OTHER } })
+  await vi.waitFor(() => expect(calls()).toContain('PUT password'))
+  await world.control('PATCH /people/theo', { metadata: { walletPassword: OTHER } })
+  await goOn()
   expect(await run).toBe('migrated')
   expect(await passwords()).toEqual({ stored: OTHER, opens: OTHER })
 })
 
 test('one that comes later still is found with the next passcode', async () => {
   await type(PASSCODE)
-  await control('PATCH /people/theo', { metadata: { walletPassword: OTHER } })
+  await world.control('PATCH /people/theo', { metadata: { walletPassword: OTHER } })
   await wallet.refreshDynamicUser()
   await vi.waitFor(() => expect(wallet.getManagedWalletPassword(live())).toBe(OTHER))
   await type(PASSCODE)
@@ -155,19 +137,21 @@ test('one that comes later still is found with the next passcode', async () => {
 
 test.each(['GET */state', 'POST */refresh', 'POST */unlock', 'PATCH */user'])('a run whose person signs out during %s touches nobody else', async (call) => {
   const [method, path] = call.split(' ')
-  await rule({ method, path, delayMs: 150 })
+  const goOn = await world.hold(path!, { method })
   const run = type(PASSCODE)
-  await vi.waitFor(() => expect(calls()).toContain(`${method} ${path!.slice(2)}`), { interval: 5 })
-  await signIn('ada')
-  await control('PATCH /people/ada', { wallet: { password: PASSCODE } })
+  await vi.waitFor(() => expect(calls()).toContain(`${method} ${path!.slice(2)}`))
+  await world.signOut()
+  await world.signIn('ada')
+  await world.control('PATCH /people/ada', { wallet: { password: PASSCODE } })
+  await goOn()
   expect(['failed', 'unknown-state']).toContain(await run)
   expect(await passwords('ada')).toEqual({ stored: undefined, opens: PASSCODE })
   expect((await passwords()).opens).toBe(PASSCODE)
 })
 
 test.each([
-  ['unknown-state', async () => control('POST /rules', { path: '*/state', status: 500 })],
-  ['not-needed', async () => control('PATCH /people/theo', { wallet: { locked: false } })],
+  ['unknown-state', async () => world.control('POST /rules', { path: '*/state', status: 500 })],
+  ['not-needed', async () => world.control('PATCH /people/theo', { wallet: { locked: false } })],
 ])('%s changes nothing', async (result, prepare) => {
   await prepare()
   expect(await type(PASSCODE)).toBe(result)

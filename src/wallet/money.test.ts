@@ -1,8 +1,8 @@
+// @vitest-environment jsdom
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { startSandbox, type Sandbox } from '../../sandbox'
+import { startWorld, type RealWorld } from '@/testing/real-world'
 
-/** The app's own code against a sandbox of its own, whose chain checks every signature. */
-let world: Sandbox
+let world: RealWorld
 let wallet: Awaited<ReturnType<typeof loadWallet>>
 let api: typeof import('@/api/users') & typeof import('@/api/transfers')
 
@@ -18,47 +18,18 @@ const loadWallet = async () => ({
   ...(await import('./user-updates')),
 })
 
-const control = async <T = Record<string, never>>(call: string, body?: unknown): Promise<T> => {
-  const [method, path] = call.split(' ')
-  const answer = await fetch(world.controlUrl + path, { method, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) })
-  expect(answer.status, call).toBe(200)
-  return (await answer.json()) as T
-}
-
-const rule = (body: object) => control('POST /rules', body)
-/** Once everything on its way has arrived. */
-async function balances(person: string) {
-  await control('PUT /clock', { advanceMs: 2000 })
-  return (await control<{ balances: Record<string, string> }>(`GET /people/${person}`)).balances
-}
 const requests = (path: string) => world.requestLog().filter((request) => request.path.endsWith(path))
 
 beforeAll(async () => {
-  world = await startSandbox({ port: 5300 })
-  const { sandboxSettings } = await vi.importActual<typeof import('@/platform/sandbox-settings')>('@/platform/sandbox-settings')
-  vi.doMock('@/platform/settings', () => ({ settings: sandboxSettings(world.apiUrl, 'http://localhost:8080'), app: {} }))
-  const kept = new Map<string, string>()
-  vi.stubGlobal('localStorage', { getItem: (key: string) => kept.get(key) ?? null, setItem: (key: string, value: string) => kept.set(key, value), removeItem: (key: string) => kept.delete(key) })
+  world = await startWorld(5300)
   wallet = await loadWallet()
   api = { ...(await import('@/api/users')), ...(await import('@/api/transfers')) }
-  await wallet.dynamicClient.sdk.retry()
-})
-
+}, 180_000)
 afterAll(() => world.close())
 
-beforeEach(async () => {
-  if (wallet.dynamicClient.auth.token) await wallet.logoutDynamic().catch(() => {})
-  world.reset()
-})
+beforeEach(() => world.begin())
 
-async function signIn(person: string, ensure: () => Promise<unknown> = () => wallet.ensureEmbeddedWallet()): Promise<void> {
-  const email = `${person}@ulvera.example`
-  await wallet.sendEmailOtp(email)
-  const [mail] = await control<{ code: string }[]>(`GET /mailbox?to=${email}`)
-  await wallet.verifyOtpForMethod('email', mail!.code)
-  await ensure()
-  await vi.waitFor(() => expect(wallet.getSolWallet()).toBeDefined())
-}
+const signIn = (person: string, openWallet: () => Promise<unknown> = () => wallet.ensureEmbeddedWallet()) => world.signIn(person, openWallet)
 
 type Sending = { to: { username: string } | { solanaAddress: string }; amount: string; token: string; units: bigint; memo?: string }
 
@@ -76,9 +47,9 @@ const toBob = { to: { username: 'bob_2' }, amount: '5', token: 'USDC', units: 5_
 test('a friend gets USDC, and the service pays the fee', async () => {
   await signIn('ada')
   const { signature } = await send({ ...toBob, to: { username: 'hana' } })
-  expect(await balances('hana')).toEqual({ USDC: '5' })
-  expect(await balances('ada')).toMatchObject({ USDC: '1245.5', SOL: '2' })
-  await control('PUT /clock', { advanceMs: 2000 })
+  expect(await world.holdings('hana')).toEqual({ USDC: '5' })
+  expect(await world.holdings('ada')).toMatchObject({ USDC: '1245.5', SOL: '2' })
+  await world.control('PUT /clock', { advanceMs: 2000 })
   expect(await api.getTransferStatus(signature)).toMatchObject({ status: 'completed', confirmed: true })
   expect(await api.getRecipientStats({ userId: '', username: 'hana' })).toEqual({ sent: [{ token: 'USDC', amount: '5' }], received: [] })
 })
@@ -90,30 +61,30 @@ test.each([
   ['answers with another amount', { sponsor: 'greedy' }],
 ])('a sponsor that %s keeps nobody from sending: the sender pays', async (_, fees) => {
   await signIn('ada')
-  await control('PUT /network-fees', fees)
+  await world.control('PUT /network-fees', fees)
   await send(toBob)
-  expect(await balances('bob')).toEqual({ USDC: '5' })
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
   // The fee, and the rent of bob's first USDC account.
-  expect(await balances('ada')).toMatchObject({ USDC: '1245.5', SOL: '1.99795572' })
+  expect(await world.holdings('ada')).toMatchObject({ USDC: '1245.5', SOL: '1.99795572' })
 })
 
 test('a sponsor whose answer is lost costs the sender the fee, and the money moves once', async () => {
   await signIn('ada')
-  await rule({ path: '*/sponsorTransaction', carryOut: true, drop: true })
+  await world.rule({ path: '*/sponsorTransaction', carryOut: true, drop: true })
   await send(toBob)
-  expect(await balances('bob')).toEqual({ USDC: '5' })
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
 test('a sponsor that never answers is waited for no longer than the transfer lives', async () => {
   await signIn('ada')
-  await rule({ path: '*/sponsorTransaction', hang: true })
+  await world.rule({ path: '*/sponsorTransaction', hang: true })
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const sending = send(toBob)
   await vi.waitFor(() => expect(requests('/sponsorTransaction')).toHaveLength(1))
   await vi.advanceTimersByTimeAsync(15_000)
   vi.useRealTimers()
   await sending
-  expect(await balances('bob')).toEqual({ USDC: '5' })
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
 test('a prepared transaction is signed only once its payer has signed', async () => {
@@ -140,7 +111,7 @@ test('gold, which another program keeps, reaches somebody who has never held any
   await signIn('ada')
   const [otto] = await api.searchUsers('otto lind')
   await send({ to: { solanaAddress: otto!.solanaAddress! }, amount: '0.25', token: 'GOLD', units: 250_000n })
-  expect(await balances('otto')).toEqual({ GOLD: '0.25' })
+  expect(await world.holdings('otto')).toEqual({ GOLD: '0.25' })
 })
 
 test.each([
@@ -157,35 +128,35 @@ test.each([
 test('a submission whose answer is lost can be repeated and pays once', async () => {
   await signIn('ada')
   const signed = await sign(toBob)
-  await rule({ path: '/transfers/submit', carryOut: true, drop: true })
+  await world.rule({ path: '/transfers/submit', carryOut: true, drop: true })
   await expect(api.submitTransfer(signed)).rejects.toThrow()
   await expect(api.submitTransfer(signed)).rejects.toMatchObject({ status: 400, message: expect.stringContaining('already been processed') })
-  expect(await balances('bob')).toEqual({ USDC: '5' })
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
 test('what was signed for one transfer pays no other', async () => {
   await signIn('ada')
   const [five, six] = [await sign(toBob), await sign({ ...toBob, amount: '6', units: 6_000_000n })]
   await expect(api.submitTransfer({ ...six, transferId: five.transferId })).rejects.toMatchObject({ status: 400 })
-  expect(await balances('bob')).toEqual({})
+  expect(await world.holdings('bob')).toEqual({})
 })
 
 test('a transfer that fails in the end gives the money back', async () => {
   await signIn('ada')
-  await control('POST /scripts', { kind: 'transfer', steps: [{ status: 'processing' }, { status: 'failed', afterMs: 500, error: 'Not today.' }] })
+  await world.control('POST /scripts', { kind: 'transfer', steps: [{ status: 'processing' }, { status: 'failed', afterMs: 500, error: 'Not today.' }] })
   const { signature } = await send(toBob)
-  await control('PUT /clock', { advanceMs: 500 })
+  await world.control('PUT /clock', { advanceMs: 500 })
   expect(await api.getTransferStatus(signature)).toEqual({ status: 'failed', confirmed: false, error: 'Not today.' })
-  expect(await balances('ada')).toMatchObject({ USDC: '1250.5' })
+  expect(await world.holdings('ada')).toMatchObject({ USDC: '1250.5' })
 })
 
 test('a wallet locked by the passcode opens with it alone, and nothing is signed before', async () => {
   await signIn('theo')
-  await control('PATCH /people/theo', { balances: { USDC: '5' } })
+  await world.control('PATCH /people/theo', { balances: { USDC: '5' } })
   expect(await wallet.unlockSolEmbeddedWallet('654321')).toBe('unlock_failed')
   expect(requests('/sign')).toEqual([])
   await send(toBob)
-  expect(await balances('bob')).toEqual({ USDC: '5' })
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
 const creations = () => requests('/wallets').filter(({ method }) => method === 'POST')
@@ -200,20 +171,23 @@ test('ten callers make one wallet, and a new token asks for none', async () => {
 })
 
 test('a creation whose answer is lost still gives the person their one wallet', async () => {
-  await rule({ path: '/wallets', method: 'POST', carryOut: true, drop: true })
+  await world.rule({ path: '/wallets', method: 'POST', carryOut: true, drop: true })
   await signIn('zoe', async () => expect(await wallet.ensureEmbeddedWallet()).toBe('exists'))
   expect(creations()).toHaveLength(1)
 })
 
-const metadataOf = async (person: string) => (await control<{ metadata?: Record<string, string> }>(`GET /people/${person}`)).metadata
+const metadataOf = async (person: string) => (await world.control<{ metadata?: Record<string, string> }>(`GET /people/${person}`)).metadata
 const OTHER = 'f'.repeat(64)
 
 test.each([
   ['two runs at once', async () => {}],
-  ['an update that is refused as one too many', () => rule({ path: '/user', method: 'PATCH', status: 429 })],
+  ['an update that is refused as one too many', () => world.rule({ path: '/user', method: 'PATCH', status: 429 })],
   ['a password that another device stores meanwhile', async () => {
-    await rule({ path: '/user', method: 'PATCH', status: 429 })
-    setTimeout(() => void control('PATCH /people/theo', { metadata: { walletPassword: OTHER } }), 300)
+    const goOn = await world.hold('/user', { method: 'PATCH', status: 429 })
+    void vi
+      .waitFor(() => expect(requests('/user')).toHaveLength(1))
+      .then(() => world.control('PATCH /people/theo', { metadata: { walletPassword: OTHER } }))
+      .then(goOn)
   }],
 ])('the one password that opens a wallet survives %s', async (_, disturb) => {
   await signIn('theo')
@@ -227,7 +201,7 @@ test.each([
 
 test('a stored password whose answer was lost is found by the next try', async () => {
   await signIn('theo')
-  await rule({ path: '/user', method: 'PATCH', carryOut: true, drop: true })
+  await world.rule({ path: '/user', method: 'PATCH', carryOut: true, drop: true })
   await expect(wallet.persistManagedWalletPassword(wallet.generateWalletPassword())).rejects.toMatchObject({ code: 'networkError' })
   const user = await wallet.persistManagedWalletPassword(wallet.generateWalletPassword())
   const stored = await metadataOf('theo')
@@ -236,7 +210,7 @@ test('a stored password whose answer was lost is found by the next try', async (
 
 test('an update that waited in the queue never changes the next person', async () => {
   await signIn('theo')
-  await rule({ path: '/user', method: 'PATCH', status: 429 })
+  await world.rule({ path: '/user', method: 'PATCH', status: 429 })
   const updates = [wallet.persistManagedWalletPassword(OTHER), wallet.updateDynamicUser({ metadata: { walletPassword: OTHER } })]
   const outcomes = Promise.allSettled(updates)
   await vi.waitFor(() => expect(requests('/user')).toHaveLength(1))
@@ -248,7 +222,7 @@ test('an update that waited in the queue never changes the next person', async (
 
 test('a payment goes through although another device has given the wallet a new password meanwhile', async () => {
   await signIn('theo', () => wallet.ensureEmbeddedWallet('123456'))
-  await control('PATCH /people/theo', { balances: { USDC: '20', SOL: '1' }, wallet: { password: OTHER }, metadata: { walletPassword: OTHER } })
+  await world.control('PATCH /people/theo', { balances: { USDC: '20', SOL: '1' }, wallet: { password: OTHER }, metadata: { walletPassword: OTHER } })
   await send(toBob)
-  expect(await balances('bob')).toEqual({ USDC: '5' })
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })

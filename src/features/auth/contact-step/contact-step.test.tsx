@@ -69,7 +69,7 @@ test('a confirmed number that the service does not show yet is told as pending, 
   await enterNumber()
   refreshUser.mockResolvedValue({ ...withPhone, verifiedCredentials: [] })
   await enterCode()
-  await screen.findByText('Verification is still pending. Please try again in a moment.', undefined, { timeout: 5000 })
+  await screen.findByText('Verification is still pending. Please try again in a moment.')
   await screen.findByText('Incorrect code')
   expect(updateUser).toHaveBeenCalledTimes(1)
   expect(opened).toEqual([])

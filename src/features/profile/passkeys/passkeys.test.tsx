@@ -58,7 +58,7 @@ test('a passkey that has become the last way in since the list was read stays', 
 test('a list that could not be read is not empty', async () => {
   service.passkeys.get.mockRejectedValue(new Error('odd'))
   render(<ProfileBackupAccessScreen onBack={vi.fn()} />, inApp)
-  await waitFor(() => expect(queryClient.getQueryState(['dynamic', 'passkeys'])?.status).toBe('error'), { timeout: 3000 })
+  await waitFor(() => expect(queryClient.getQueryState(['dynamic', 'passkeys'])?.status).toBe('error'))
   expect(screen.queryByText('No passkeys yet')).toBeNull()
   expect(screen.getByRole('button', { name: 'Add Passkey' }).getAttribute('aria-disabled')).toBe('true')
 })

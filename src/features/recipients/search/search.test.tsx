@@ -64,11 +64,13 @@ test('nobody is missing before everybody has been asked, and a failed search can
   await settled()
   rerender({ text: 'zoe' })
   expect(result.current.is).toBe('searching')
-  await vi.waitFor(() => expect(result.current.is).toBe('failed'), 3000)
+  await vi.waitFor(() => expect(result.current.is).toBe('failed'))
 
-  finding(() => new Promise((answer) => setTimeout(answer, 100, [{ id: 'u3', username: 'zoe' }])))
+  let answer = (_: unknown) => {}
+  finding(() => new Promise((resolve) => (answer = resolve)))
   act(() => result.current.is === 'failed' && result.current.onRetry())
   await vi.waitFor(() => expect(result.current.is).toBe('searching'))
+  answer([{ id: 'u3', username: 'zoe' }])
   await vi.waitFor(() => expect(result.current).toMatchObject({ is: 'found', people: [{ tag: '@zoe' }] }))
 })
 

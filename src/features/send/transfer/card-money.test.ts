@@ -50,12 +50,13 @@ test('a top-up whose answer is lost reaches the card once', async () => {
 
 test('nobody is asked to pay the fee of whoever was there before', async () => {
   await world.control('PUT /network-fees', { cardWithdrawalSponsored: false })
-  await world.rule({ path: '/cards/collateral/withdraw/prepare', carryOut: true, delayMs: 1000 })
+  const goOn = await world.hold('/cards/collateral/withdraw/prepare', { carryOut: true })
   const paysGas = vi.fn(async () => true)
   const late = expect(offCard('7', paysGas)()).rejects.toThrow('transfer_session_ended')
   await vi.waitFor(() => expect(world.count('/withdraw/prepare')).toBe(1))
   await world.signOut()
   await world.signIn('nikos')
+  await goOn()
   await late
   expect(paysGas).not.toHaveBeenCalled()
 })

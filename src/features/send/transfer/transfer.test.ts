@@ -130,31 +130,34 @@ test('what was refused, or failed in the end, is paid anew', async () => {
 })
 
 test('a run that wakes up late pays nothing if somebody has begun anew', async () => {
-  await world.rule({ path: '/transfers/resolve', delayMs: 400 })
+  const goOn = await world.hold('/transfers/resolve')
   const ended = expect(payBob()()).rejects.toThrow('transfer_begun_anew')
   await vi.waitFor(() => expect(count('resolve')).toBe(1))
   await expect(payBob()()).resolves.toBe('completed')
+  await goOn()
   await ended
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
 test('nor if they have begun anew by the address, and have been paid already', async () => {
   const { wallet } = await world.control<{ wallet: { address: string } }>('GET /people/bob')
-  await world.rule({ path: '/transfers/resolve', delayMs: 400 })
+  const goOn = await world.hold('/transfers/resolve')
   const ended = expect(payBob()()).rejects.toThrow('transfer_begun_anew')
   await vi.waitFor(() => expect(count('resolve')).toBe(1))
   await expect(taskFor(address(wallet.address))()).resolves.toBe('completed')
+  await goOn()
   await ended
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
 test('a run never pays from the wallet of the next person', async () => {
-  await world.rule({ path: '/transfers/resolve', carryOut: true, delayMs: 1000 })
+  const goOn = await world.hold('/transfers/resolve', { carryOut: true })
   const late = taskFor({ ...bob, tag: '@hana' })()
   const ended = expect(late).rejects.toThrow('transfer_session_ended')
   await vi.waitFor(() => expect(count('resolve')).toBe(1))
   await world.signOut()
   await world.signIn('nikos')
+  await goOn()
   await ended
   expect(count('prepare')).toBe(0)
   expect(await world.holdings('nikos')).toMatchObject({ USDC: '5' })
@@ -191,21 +194,23 @@ test('what was taken once is under way, whatever is said of a copy', async () =>
 })
 
 test('while nobody has heard of the first copy, a refused second one tells nothing', async () => {
-  await world.rule({ path: SUBMIT, delayMs: 1500, drop: true })
+  const goOn = await world.hold(SUBMIT, { drop: true })
   const first = expect(payBob()()).rejects.toThrow('Network request failed')
   await vi.waitFor(() => expect(count('submit')).toBe(1))
   await world.rule({ path: SUBMIT, status: 400, body: { message: 'Blockhash not found' } })
   await expect(payBob()()).rejects.toMatchObject({ name: 'ApiError', status: 400 })
+  await goOn()
   await first
   await expect(payBob()()).resolves.toBe('completed')
   expect(count('prepare')).toBe(1)
 })
 
 test('nor does a refused first one, once the second was taken', async () => {
-  await world.rule({ path: SUBMIT, delayMs: 1500, status: 400, body: { message: 'Blockhash not found' } })
+  const goOn = await world.hold(SUBMIT, { status: 400, body: { message: 'Blockhash not found' } })
   const first = payBob()()
   await vi.waitFor(() => expect(count('submit')).toBe(1))
   await expect(payBob()()).resolves.toBe('completed')
+  await goOn()
   await expect(first).resolves.toBe('completed')
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })

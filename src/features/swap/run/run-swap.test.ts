@@ -140,21 +140,23 @@ test('who has left before a late end, and confirms the same again, exchanges onc
 })
 
 test('a run that wakes up late exchanges nothing if somebody has begun anew', async () => {
-  await world.rule({ path: '/swap/prepare', carryOut: true, delayMs: 400 })
+  const goOn = await world.hold('/swap/prepare', { carryOut: true })
   const late = expect(run()).rejects.toThrow('transfer_begun_anew')
   await vi.waitFor(() => expect(count('prepare')).toBe(1))
   await run(euros('11'))
+  await goOn()
   await late
   expect(await exchanged()).toBe(11)
 })
 
 test('a run never exchanges what belongs to the next person, and leaves them nothing to settle', async () => {
   await world.during(SUBMIT, LOST, () => expect(run(euros('11'))).rejects.toThrow())
-  await world.rule({ path: '/swap/prepare', carryOut: true, delayMs: 1000 })
+  const goOn = await world.hold('/swap/prepare', { carryOut: true })
   const late = expect(run()).rejects.toThrow('transfer_session_ended')
   await vi.waitFor(() => expect(count('prepare')).toBe(2))
   await world.signOut()
   await world.signIn('nikos')
+  await goOn()
   await late
   expect(count('submit')).toBe(1)
   await run(euros('11'))
