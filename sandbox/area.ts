@@ -28,7 +28,7 @@ export type Calls = Record<string, (call: Call) => unknown>
 export type OpenCalls = Record<string, (call: OpenCall) => unknown>
 
 /** A field of GET and PATCH /people/{person} that is more than the person's record of the same name. */
-export type Facet = { read: (person: Person, world: World) => unknown; write?: (person: Person, value: Json, world: World) => void }
+type Facet = { read: (person: Person, world: World) => unknown; write?: (person: Person, value: Json, world: World) => void }
 
 /**
  * One area of the outside world: its records, its answers and its seed, in one file of `areas/`, listed in `areas.ts`.
@@ -98,8 +98,3 @@ export const NEVER = Symbol('never answered')
 
 /** What people read when a handler fails. */
 export const FAULT = 'Our side had a problem. Please try again.'
-
-/** The handler of a call that is known but not built: it never pretends to have succeeded. */
-export const laterOn = (text: string) => (): never => {
-  throw new Refusal(501, text)
-}

@@ -10,8 +10,6 @@ import { Rules } from './rules'
 import { askedOf, backendRoute, chainRoute, controlRoute, httpServer } from './server'
 import { World } from './world'
 
-export type { LoggedRequest } from './request-log'
-
 type Options = {
   /** The first port of the block: backend, chain (+1), its notifications (+2), controls (+90). A taken block leads to the next, 100 higher. */
   port?: number

@@ -3,7 +3,7 @@ import type { CardTransaction } from './areas/card-transactions'
 const DAY = 86_400_000
 
 /** A transaction before it has an id and a card. `ago` in milliseconds; without it nobody knows the time. */
-export type CardSample = Omit<CardTransaction, 'id' | 'card' | 'authorizedAt' | 'occurredAt' | 'postedAt'> & { ago?: number }
+type CardSample = Omit<CardTransaction, 'id' | 'card' | 'authorizedAt' | 'occurredAt' | 'postedAt'> & { ago?: number }
 
 type Merchant = Pick<CardTransaction, 'merchantName' | 'merchantCategoryCode' | 'merchantIcon'>
 

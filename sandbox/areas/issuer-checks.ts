@@ -5,7 +5,7 @@ import type { Person, World } from '../world'
 import { fillProfile } from './identity'
 
 /** The card issuer's check. */
-export type IssuerStatus = {
+type IssuerStatus = {
   status: 'not_started' | 'pending' | 'approved' | 'rejected' | 'sharing_not_possible'
   tier: string
   applicationStatus?: string

@@ -8,7 +8,7 @@ import { signedIn } from './sign-in'
 import { transactionOf } from './wallets'
 
 /** Who pays what a transaction costs. */
-export type NetworkFees = {
+type NetworkFees = {
   /** "greedy": what comes back sends other money than asked. */
   sponsor: 'on' | 'refuse' | 'unchanged' | 'empty' | 'greedy'
   exchangeSponsored: boolean

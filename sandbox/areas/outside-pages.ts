@@ -3,7 +3,7 @@ import { Answer, type Area, type Json, type OpenCall } from '../area'
 export const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
 /** A plain page, for everything that the app only links to. */
-export const plainPage = (title: string, text: string): Answer =>
+const plainPage = (title: string, text: string): Answer =>
   Answer.page(`<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${escaped(title)}</title></head>
 <body style="font: 17px/1.6 system-ui; max-width: 640px; margin: 48px auto; padding: 0 24px"><h1>${escaped(title)}</h1><p>${escaped(text)}</p></body></html>`)
 

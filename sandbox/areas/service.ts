@@ -19,7 +19,7 @@ export type Service = {
   screens?: 'hang' | 'fail'
 }
 
-export type Prompts = {
+type Prompts = {
   passkey: 'success' | 'cancel' | 'none' | 'never' | 'token-only' | 'fails-but-registered'
   passkeyPerson: string
   google: 'success' | 'cancel' | 'reject' | 'return-address'

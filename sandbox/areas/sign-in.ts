@@ -31,7 +31,7 @@ declare module '../world' {
   }
 }
 
-export const authUser = ({ id, email, account, metadata, credentials }: Person) => ({
+const authUser = ({ id, email, account, metadata, credentials }: Person) => ({
   userId: id,
   email,
   ...account,
@@ -54,7 +54,7 @@ const credential = ({ name }: Person, email: string, format: 'email' | 'oauth'):
 const byEmail = (world: World, email: string) => world.people.find((person) => person.email === email)
 
 /** Whoever has the address, or somebody new who has it from now on. */
-export function personWith(world: World, email: string, format: 'email' | 'oauth' = 'email'): Person {
+function personWith(world: World, email: string, format: 'email' | 'oauth' = 'email'): Person {
   const known = byEmail(world, email)
   if (known) return known
   const person = world.newcomer(email.split('@')[0]!)

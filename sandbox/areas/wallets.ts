@@ -28,7 +28,7 @@ declare module '../world' {
 
 const shown = ({ id, address }: Wallet) => ({ id, address, chain: 'SOL' })
 
-export function giveWallet(person: Person, world: World, password?: string): Wallet {
+function giveWallet(person: Person, world: World, password?: string): Wallet {
   const key = `wallet/${person.name}`
   person.wallet = { id: idNamed(key), address: keyNamed(key).address, createdAt: world.now(), key, password, openFor: [] }
   return person.wallet

@@ -16,7 +16,7 @@ export type Token = {
   icon?: string
 }
 
-export const SOL_MINT = 'So11111111111111111111111111111111111111112'
+const SOL_MINT = 'So11111111111111111111111111111111111111112'
 
 type Row = [symbol: string, name: string, decimals: number, assetClass: Token['assetClass'], priceUsd: number | null, icon?: string]
 

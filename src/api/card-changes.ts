@@ -61,7 +61,7 @@ export const useIssueCard = () =>
     onSettled: () => void refreshCards(),
   })
 
-export function updatedCard(card: ApiCard, { status, limitAmount, limitFrequency }: CardUpdate): ApiCard {
+function updatedCard(card: ApiCard, { status, limitAmount, limitFrequency }: CardUpdate): ApiCard {
   return {
     ...card,
     ...(status != null && { status }),

@@ -4,7 +4,7 @@ export { ensureFreshAuthToken } from './client/session-token'
 export { useLastingFailure } from './lasting-failure'
 export { useRefreshBalances } from './use-refresh-balances'
 export { getRecipientStats, getTransferStatus, prepareTransfer, resolveRecipient, submitTransfer } from './transfers'
-export type { RecipientStats, RecipientStatsQuery, ResolvedRecipient, TransferRequest, TransferStatus } from './transfers'
+export type { RecipientStats, RecipientStatsQuery, ResolvedRecipient, TransferStatus } from './transfers'
 export {
   checkUsernameAvailable,
   claimUsername,
@@ -90,9 +90,7 @@ export {
 export type {
   ApiCard,
   CardAgreements,
-  CardAgreementsAcceptance,
   CardCollateral,
-  CardIssueRequest,
   CardSecrets,
   CardUpdate,
   CollateralWithdrawalPrepared,
@@ -129,10 +127,8 @@ export type {
   BankContactUpdate,
   ContactsOverview,
   FriendContact,
-  FriendToAdd,
   RecentContacts,
   WalletContact,
-  WalletContactSaveRequest,
 } from './contacts'
 // The due-diligence provider's check, for bank payouts and virtual accounts.
 export {
@@ -168,7 +164,7 @@ export {
   useKycApproved,
   useKycStatus,
 } from './issuer-check'
-export type { RainApplication, RainDocument, RainKycStatus } from './issuer-check'
+export type { RainApplication, RainKycStatus } from './issuer-check'
 export { useHostedLink } from './identity-checks'
 export type { HostedLink } from './identity-checks'
 export {

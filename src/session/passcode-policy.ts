@@ -15,7 +15,7 @@ export type PasscodeBinding = 'device-local' | 'wallet-bound' | 'unknown'
 
 export type PasscodeStep = 'none' | 'create' | 'enter-existing'
 
-export type PasscodeSituation = {
+type PasscodeSituation = {
   passcodeSavedThisSession: boolean
   wallet: WalletPasswordFacts
   hasLocalPasscode: boolean

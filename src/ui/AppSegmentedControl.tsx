@@ -8,7 +8,7 @@ import { typographyStyles } from './tokens/text-styles'
 const { fontFamily, fontSize, fontWeight } = typographyStyles.subheadlineEmphasized
 const TEXT = { fontFamily, fontSize, fontWeight, color: colors.text.primary }
 
-export type AppSegmentedControlProps = { values: string[]; selectedIndex?: number; onChange: (index: number) => void }
+type AppSegmentedControlProps = { values: string[]; selectedIndex?: number; onChange: (index: number) => void }
 
 export function AppSegmentedControl({ values, selectedIndex = 0, onChange }: AppSegmentedControlProps) {
   const selected = Math.max(selectedIndex, 0)

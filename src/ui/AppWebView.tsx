@@ -4,7 +4,7 @@ import { DARK_SCHEME_SCRIPT } from './dark-scheme-script'
 import { KeyboardAvoidingView } from './KeyboardAvoidingView'
 import { colors } from './tokens/palette'
 
-export type AppWebViewProps = Omit<WebPageProps, 'onDeath'> & { onRenderProcessGone?: (event: PageDeathEvent) => void }
+type AppWebViewProps = Omit<WebPageProps, 'onDeath'> & { onRenderProcessGone?: (event: PageDeathEvent) => void }
 
 /** Shows an outside page in the app's dark look. A page whose process dies starts again from its source. */
 export function AppWebView({ injectedJavaScriptBeforeContentLoaded: script, style, onRenderProcessGone, ...rest }: AppWebViewProps) {

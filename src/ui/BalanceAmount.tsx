@@ -9,7 +9,7 @@ import { typographyStyles } from './tokens/text-styles'
 const FIGURE = typographyStyles.xlTitleEmphasized
 const CENTS = typographyStyles.title1Emphasized
 
-export type BalanceAmountProps = {
+type BalanceAmountProps = {
   /** Already in the currency to show. */
   amount: MoneyInput
   currency: string

@@ -8,7 +8,7 @@ function writtenAsDate(text: string): string {
   return digits.replace(/^(\d{2})(\d{0,2})/, (_, day: string, month: string) => `${day}.${month}${month.length === 2 ? '.' : ''}`)
 }
 
-export type DateInputProps = Pick<InputFieldProps, 'label' | 'placeholder' | 'error' | InForm> & {
+type DateInputProps = Pick<InputFieldProps, 'label' | 'placeholder' | 'error' | InForm> & {
   value: string
   /** Receives the date as far as it is typed, "31.12.19". Whether such a day exists is not checked. */
   onChangeText: (text: string) => void

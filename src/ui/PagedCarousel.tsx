@@ -11,9 +11,9 @@ export type PagedCarouselHandle = {
 }
 
 /** `animationValue` is 0 while the slide is in the middle, and -1 or 1 when it is one slide away. */
-export type CarouselSlide<Item> = { item: Item; index: number; animationValue: SharedValue<number> }
+type CarouselSlide<Item> = { item: Item; index: number; animationValue: SharedValue<number> }
 
-export type PagedCarouselProps<Item> = {
+type PagedCarouselProps<Item> = {
   slides: Item[]
   width: number
   height: number

@@ -15,7 +15,7 @@ const SLOP = 8
 
 export const PAGINATION_PILL_HEIGHT = PAGINATION_DOT_HEIGHT + 2 * PADDING
 
-export type PaginationPillProps = { count: number; activeIndex: number; onIndexPress?: (index: number) => void }
+type PaginationPillProps = { count: number; activeIndex: number; onIndexPress?: (index: number) => void }
 
 export function PaginationPill({ count, activeIndex, onIndexPress }: PaginationPillProps) {
   if (count <= 1) return null

@@ -7,7 +7,7 @@ import { FieldLabel, fieldMetaFontFamily } from './field-look'
 import { InputField, type InForm, type InputFieldProps } from './InputField'
 import { inputSizeTokens } from './tokens/sizes'
 
-export type PhoneInputProps = Pick<InputFieldProps, InForm> & {
+type PhoneInputProps = Pick<InputFieldProps, InForm> & {
   /** ISO code. */
   country: string
   onCountryChange: (iso: string) => void

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { aroundTextField } from '@/platform/TextField'
 
 /** By then the second tap of a double tap has landed. */
-export const DOUBLE_TAP_MS = 400
+const DOUBLE_TAP_MS = 400
 
 /**
  * Lies over something that has come under the finger by itself, such as a page or the next step in an open drawer: the

@@ -12,7 +12,7 @@ import { colors } from './tokens/palette'
 import { inputSizeTokens } from './tokens/sizes'
 import { typographyStyles } from './tokens/text-styles'
 
-export type UlveraTagInputProps = {
+type UlveraTagInputProps = {
   ref?: Ref<FieldHandle>
   /** Without the "@". */
   value: string

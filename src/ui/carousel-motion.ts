@@ -4,7 +4,7 @@ import { Easing } from 'react-native-reanimated'
 export const CAROUSEL_SNAP_ANIMATION = { type: 'timing', config: { duration: 460, easing: Easing.out(Easing.cubic) } } as const
 
 /** What a carousel offers of its pan gesture to whoever configures it. */
-export type CarouselPan = {
+type CarouselPan = {
   readonly config: { touchAction?: string }
   activeOffsetX(range: [number, number]): unknown
   failOffsetY(range: [number, number]): unknown

@@ -34,7 +34,7 @@ export {
 } from './profile-changes'
 export { connectSocial, logoutDynamic, resendOtpForMethod, sendEmailOtp, sendSmsOtp, verifyOtpForMethod, type OtpMethod, type SmsOtpPhone } from './sign-in'
 export { refreshDynamicUser, refreshUntilShown, resolveAuthenticatedUser } from './signed-in-user'
-export { resetDynamicUpdateUserChain, updateDynamicUser, type UserChange, type UserUpdateResult } from './user-updates'
+export { resetDynamicUpdateUserChain, updateDynamicUser, type UserUpdateResult } from './user-updates'
 export {
   findSolWallet,
   getSolWallet,

@@ -12,7 +12,7 @@ export type LogoutReason =
 
 export type SessionStuckKind = 'boot_no_session' | 'unauthorized_refresh_failed'
 
-export type SessionTroubleKind =
+type SessionTroubleKind =
   | 'token_not_rotated'
   | 'token_refresh_failed'
   | 'token_refresh_timeout'

@@ -27,7 +27,7 @@ export type TransferSigningRequest = {
   onchainMemo?: string
 }
 
-export type PlannedTransfer = {
+type PlannedTransfer = {
   sender: PublicKey
   /** Both are unsigned. Here the prepared payer pays for the recipient's token account … */
   withPreparedPayer: () => VersionedTransaction

@@ -6,7 +6,7 @@ import { Overlay } from '../Overlay'
 import { SparkleCircles, type SparkleCirclesProps, type SparklePoint } from './SparkleCircles'
 import { dealt, SPARKLE_TWINKLE_GROUPS, useSparkleTwinkle } from './sparkle-twinkle'
 
-export type SparkleFieldOverlayProps = { points: readonly SparklePoint[]; boxHeight?: number; twinkle?: boolean }
+type SparkleFieldOverlayProps = { points: readonly SparklePoint[]; boxHeight?: number; twinkle?: boolean }
 
 /** Dots of the caller's own, as wide as the app, still or twinkling. */
 export function SparkleFieldOverlay({ points, boxHeight, twinkle = false }: SparkleFieldOverlayProps) {

@@ -3,7 +3,7 @@ export const PICKER_LIST_RADIUS = 24
 /** The inner padding of that block. */
 export const PICKER_LIST_PADDING = 4
 
-export type DrawerListMeasures = {
+type DrawerListMeasures = {
   /** Of the large title above the list. */
   titleHeight: number
   hasPinned: boolean

@@ -3,7 +3,7 @@ const DISMISS_FRACTION = 0.35
 const DISMISS_VELOCITY = 1400
 const VELOCITY_PROJECTION_S = 0.15
 
-export type ReleasedDrag = {
+type ReleasedDrag = {
   /** How far the panel stands below its resting place. */
   dragY: number
   /** Downward, in pixels a second. */

@@ -1,6 +1,6 @@
 import { connectSocial } from '@/wallet'
 
-export { resendOtpForIdentifier, sendOtpForMethod, type OtpRecipient } from './one-time-codes'
+export { resendOtpForIdentifier, sendOtpForMethod } from './one-time-codes'
 export {
   requestProfileEmailVerification,
   requestProfilePhoneVerification,

@@ -1,5 +1,4 @@
 export { fxFeePercentSuffix, offRampFees, offRampFxSpread, onRampFxSpread, roundFee } from './fees'
-export type { FeeRecord, FxFee } from './fees'
 export { amountRows, fiatReceiptRows, formatFees, formatFxFee, formatFxRate, formatReceiverGets, formatYouSend, isOnRamp } from './receipt-rows'
 export { hasRecipientDetails, recipientCountry, recipientDetailRows } from './recipient'
 export type { ReceiptRow } from './recipient'
