@@ -1,13 +1,13 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { SignInScreen } from '@/features/auth/screens'
-import { normalizeRouteParam } from '@/navigation'
+import { useRouteParams } from '@/navigation'
 
 export default function SignInRoute() {
   const router = useRouter()
-  const { intent } = useLocalSearchParams()
+  const { intent } = useRouteParams()
   return (
     <SignInScreen
-      isSignUp={normalizeRouteParam(intent) === 'signup'}
+      isSignUp={intent === 'signup'}
       onCodeSent={(code) => router.push({ pathname: '/verify-code', params: code })}
     />
   )

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { app } from '@/platform/settings'
+import { app } from '@/platform/release'
 import type { BootStall } from '@/session'
 import { Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'

@@ -1,8 +1,8 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { getFirstKycStep, isKycStep, useKycStore, type KycStep } from '@/features/kyc'
 import { KycFlowRouteScreen } from '@/features/kyc/screens'
 import { useOnboardingNavigation } from '@/features/onboarding'
-import { normalizeRouteParam, useGoBack, useReplaceSteps } from '@/navigation'
+import { useGoBack, useReplaceSteps, useRouteParams } from '@/navigation'
 import { markIssueCardOnHome } from '@/session'
 import { Toast } from '@/ui'
 
@@ -13,7 +13,7 @@ export default function RegistrationKycStepRoute() {
   const goBack = useGoBack()
   const replaceSteps = useReplaceSteps()
   const { skipCurrentStep, error } = useOnboardingNavigation()
-  const step = normalizeRouteParam(useLocalSearchParams().step)
+  const { step } = useRouteParams()
   const leave = () => {
     useKycStore.getState().clear()
     void skipCurrentStep('kyc', replaceSteps)

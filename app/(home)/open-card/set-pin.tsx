@@ -1,9 +1,8 @@
-import { useLocalSearchParams } from 'expo-router'
 import { SetCardPinScreen } from '@/features/cards/screens'
-import { normalizeRouteParam, useLeaveFlow } from '@/navigation'
+import { useLeaveFlow, useRouteParams } from '@/navigation'
 
 export default function OpenCardSetPinRoute() {
-  const cardId = normalizeRouteParam(useLocalSearchParams().id) ?? ''
+  const { id: cardId = '' } = useRouteParams()
   const leaveFlow = useLeaveFlow()
   const goHome = () => void leaveFlow('/')
   return <SetCardPinScreen cardId={cardId} onCancel={goHome} onDone={goHome} />

@@ -1,10 +1,9 @@
-import { useLocalSearchParams } from 'expo-router'
 import { isPortfolioBreakdownKind, usePortfolioBreakdown } from '@/features/portfolio'
 import { PortfolioBreakdownScreen } from '@/features/portfolio/screens'
-import { normalizeRouteParam, useGoBack, useLeaveFlow, useOnceInFront } from '@/navigation'
+import { useGoBack, useLeaveFlow, useOnceInFront, useRouteParams } from '@/navigation'
 
 export default function PortfolioBreakdownRoute() {
-  const kind = normalizeRouteParam(useLocalSearchParams().kind)
+  const { kind } = useRouteParams()
   const isKind = isPortfolioBreakdownKind(kind)
   const data = usePortfolioBreakdown()
   const goBack = useGoBack()

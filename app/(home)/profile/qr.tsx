@@ -1,15 +1,13 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { ProfileQrScreen } from '@/features/profile/screens'
 import { useTranslation } from '@/i18n'
-import { normalizeRouteParam, useGoBack, useReplacePage } from '@/navigation'
+import { useGoBack, useReplacePage, useRouteParams } from '@/navigation'
 
 export default function ProfileQrRoute() {
   const { t } = useTranslation()
   const router = useRouter()
   const replacePage = useReplacePage()
-  const params = useLocalSearchParams<{ mode?: string; tab?: string; returnTo?: string }>()
-  const mode = normalizeRouteParam(params.mode)
-  const returnTo = normalizeRouteParam(params.returnTo)
+  const { mode, tab, returnTo } = useRouteParams()
 
   const handOver = (scanned: string) => {
     const text = encodeURIComponent(scanned)
@@ -22,7 +20,7 @@ export default function ProfileQrRoute() {
   return (
     <ProfileQrScreen
       mode={mode === 'send' || mode === 'receive' ? mode : 'both'}
-      initialTab={normalizeRouteParam(params.tab) === 'receive' ? 'receive' : 'send'}
+      initialTab={tab === 'receive' ? 'receive' : 'send'}
       scanTitle={returnTo === 'send-memo' ? t('send.amount.scanMemoTitle') : undefined}
       onClose={useGoBack()}
       onScanned={handOver}

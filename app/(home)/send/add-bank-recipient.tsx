@@ -1,14 +1,14 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { draftToRecipientFromAddBank } from '@/features/recipients/bank'
 import { AddBankRecipientScreen, SaveBankRecipientScreen } from '@/features/recipients/screens'
 import { useSendSessionStore } from '@/features/send/session'
-import { normalizeRouteParam, useGoBack } from '@/navigation'
+import { useGoBack, useRouteParams } from '@/navigation'
 
 export default function SendAddBankRecipientRoute() {
   const router = useRouter()
   const goBack = useGoBack()
   const setSendContext = useSendSessionStore((session) => session.setSendContext)
-  const mode = normalizeRouteParam(useLocalSearchParams<{ mode?: string }>().mode)
+  const { mode } = useRouteParams()
   if (mode === 'save') return <SaveBankRecipientScreen onBack={goBack} />
   return (
     <AddBankRecipientScreen

@@ -1,15 +1,15 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { AddWalletRecipientScreen } from '@/features/recipients/screens'
-import { normalizeRouteParam, useGoBack } from '@/navigation'
+import { useGoBack, useRouteParams } from '@/navigation'
 
 export default function SendAddWalletRecipientRoute() {
   const router = useRouter()
-  const { address } = useLocalSearchParams<{ address?: string }>()
+  const { address } = useRouteParams()
   return (
     <AddWalletRecipientScreen
       onBack={useGoBack()}
       onScanPress={() => router.push('/profile/qr?mode=send&returnTo=wallet-recipient')}
-      scannedAddress={normalizeRouteParam(address)}
+      scannedAddress={address}
     />
   )
 }

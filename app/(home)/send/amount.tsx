@@ -1,13 +1,13 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { useKycGate } from '@/features/auth/kit'
 import { SendAmountScreen } from '@/features/send/amount'
 import { needsSendReview, useOwnSend, useSendSessionStore } from '@/features/send/session'
-import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
+import { useGoBack, useOnceInFront, useRouteParams } from '@/navigation'
 
 export default function SendAmountRoute() {
   const router = useRouter()
   const goBack = useGoBack()
-  const { memo } = useLocalSearchParams<{ memo?: string }>()
+  const { memo } = useRouteParams()
   const { send, changeRecipient } = useOwnSend()
   const account = send?.recipient.kind === 'bankAccount' ? send.recipient : undefined
   const { guard, isLoading, drawer } = useKycGate(account !== undefined)
@@ -22,7 +22,7 @@ export default function SendAmountRoute() {
         // Another account begins anew.
         key={[recipient.id, flow, account?.accountNumber, account?.achRoutingNumber].join('-')}
         {...send}
-        scannedMemo={normalizeRouteParam(memo)}
+        scannedMemo={memo}
         isHeld={isLoading}
         onBack={goBack}
         onContinue={(draft) => {

@@ -1,14 +1,13 @@
-import { useLocalSearchParams } from 'expo-router'
 import { useContactsOverview } from '@/api'
 import { EditBankContactScreen } from '@/features/recipients/screens'
 import { useTranslation } from '@/i18n'
-import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
+import { useGoBack, useOnceInFront, useRouteParams } from '@/navigation'
 import { AppScreenShell } from '@/ui/layout'
 
 export default function EditBankContactRoute() {
   const { t } = useTranslation()
   const goBack = useGoBack()
-  const contactId = normalizeRouteParam(useLocalSearchParams<{ contactId?: string }>().contactId)
+  const { contactId } = useRouteParams()
   const { data: contacts, isFetching } = useContactsOverview()
   const contact = contacts?.banks?.find(({ id }) => id === contactId)
   // A contact that has just been saved comes with the next answer.

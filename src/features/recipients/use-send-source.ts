@@ -1,9 +1,8 @@
-import { useLocalSearchParams } from 'expo-router'
-import { normalizeRouteParam } from '@/navigation'
+import { useRouteParams } from '@/navigation'
 import type { SendSource } from './filters'
 
 /** What the page's address narrows the send to. */
 export function useSendSource(): SendSource | undefined {
-  const source = normalizeRouteParam(useLocalSearchParams().sendSource)
+  const { sendSource: source } = useRouteParams()
   return source === 'fiat' || source === 'crypto' ? source : undefined
 }

@@ -1,9 +1,8 @@
-import { useLocalSearchParams } from 'expo-router'
 import { ChangePinScreen } from '@/features/cards/screens'
-import { normalizeRouteParam, useGoBack } from '@/navigation'
+import { useGoBack, useRouteParams } from '@/navigation'
 
 export default function ChangePinRoute() {
-  const cardId = normalizeRouteParam(useLocalSearchParams().id) ?? ''
+  const { id: cardId = '' } = useRouteParams()
   const goBack = useGoBack()
   return <ChangePinScreen cardId={cardId} onBack={goBack} onChanged={goBack} />
 }

@@ -1,10 +1,9 @@
-import { useLocalSearchParams } from 'expo-router'
 import { useCardCollateral, useCardsQuery } from '@/api'
 import { useCardSendRecipients, useCardTransfer } from '@/features/send'
 import { CardFundsScreen } from '@/features/send/screens'
 import { useGasConsent } from '@/features/swap'
 import { useTranslation } from '@/i18n'
-import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
+import { useGoBack, useOnceInFront, useRouteParams } from '@/navigation'
 import { getPasscodeLocally } from '@/session'
 
 const resolvePasscode = () => getPasscodeLocally('send-signing')
@@ -12,9 +11,8 @@ const resolvePasscode = () => getPasscodeLocally('send-signing')
 export default function CardFundsRoute() {
   const { t } = useTranslation()
   const goBack = useGoBack()
-  const params = useLocalSearchParams()
-  const id = normalizeRouteParam(params.id)
-  const flow = normalizeRouteParam(params.flow) === 'remove' ? 'cardWithdraw' : 'card'
+  const { id, flow: direction } = useRouteParams()
+  const flow = direction === 'remove' ? 'cardWithdraw' : 'card'
   const recipient = useCardSendRecipients().find((card) => card.id === id)
   const cards = useCardsQuery().data
   const collateral = useCardCollateral().data

@@ -1,12 +1,12 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { CardSettingsScreen } from '@/features/cards/screens'
-import { normalizeRouteParam, useGoBack, useLeaveFlow } from '@/navigation'
+import { useGoBack, useLeaveFlow, useRouteParams } from '@/navigation'
 
 export default function CardSettingsRoute() {
   const router = useRouter()
   const goBack = useGoBack()
   const leaveFlow = useLeaveFlow()
-  const cardId = normalizeRouteParam(useLocalSearchParams().id) ?? ''
+  const { id: cardId = '' } = useRouteParams()
   const open = (page: string) => () => router.push(`/card/${cardId}/${page}`)
   return (
     <CardSettingsScreen

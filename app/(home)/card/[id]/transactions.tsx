@@ -1,9 +1,8 @@
-import { useLocalSearchParams } from 'expo-router'
 import { CardTransactionsScreen } from '@/features/cards/screens'
-import { normalizeRouteParam, useGoBack } from '@/navigation'
+import { useGoBack, useRouteParams } from '@/navigation'
 
 export default function CardTransactionsRoute() {
-  const cardId = normalizeRouteParam(useLocalSearchParams().id)
+  const { id: cardId } = useRouteParams()
   const goBack = useGoBack()
   return cardId ? <CardTransactionsScreen cardId={cardId} onBack={goBack} /> : null
 }

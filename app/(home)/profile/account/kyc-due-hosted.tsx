@@ -1,8 +1,7 @@
-import { useLocalSearchParams } from 'expo-router'
 import { DueKycHostedScreen } from '@/features/kyc/screens'
-import { normalizeRouteParam, useGoBack } from '@/navigation'
+import { useGoBack, useRouteParams } from '@/navigation'
 
 export default function DueKycHostedRoute() {
   const goBack = useGoBack()
-  return <DueKycHostedScreen dueDiligenceId={normalizeRouteParam(useLocalSearchParams().requestId)} onBack={goBack} />
+  return <DueKycHostedScreen dueDiligenceId={useRouteParams().requestId} onBack={goBack} />
 }

@@ -1,12 +1,12 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { getFirstDueKycStep, useDueKycStore } from '@/features/kyc'
 import { ProfileDueKycScreen } from '@/features/profile/screens'
-import { normalizeRouteParam, useGoBack } from '@/navigation'
+import { useGoBack, useRouteParams } from '@/navigation'
 
 export default function ProfileDueKycRoute() {
   const router = useRouter()
   const goBack = useGoBack()
-  const returnTo = normalizeRouteParam(useLocalSearchParams().returnTo)
+  const { returnTo } = useRouteParams()
   return (
     <ProfileDueKycScreen
       onBack={goBack}

@@ -1,10 +1,10 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { ReferralTermsScreen } from '@/features/referral/screens'
-import { useGoBack } from '@/navigation'
+import { useGoBack, useRouteParams } from '@/navigation'
 
 export default function ProfileReferralTermsRoute() {
   const router = useRouter()
   const goBack = useGoBack()
-  const { gate } = useLocalSearchParams()
+  const { gate } = useRouteParams()
   return <ReferralTermsScreen onBack={goBack} onAccepted={() => (gate === 'claim' ? router.replace('/profile/referral/claim') : goBack())} />
 }

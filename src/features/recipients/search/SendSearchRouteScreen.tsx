@@ -1,6 +1,6 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { useSendSessionStore } from '@/features/send/session'
-import { normalizeRouteParam, useGoBack } from '@/navigation'
+import { useGoBack, useRouteParams } from '@/navigation'
 import { useSinglePress } from '@/ui'
 import { getRecipientFiltersForContext, resolveSendRecipientContext } from '../filters'
 import type { SendFlow, SendRecipient } from '../recipient'
@@ -10,7 +10,7 @@ import { RecipientSearchScreen } from './RecipientSearchScreen'
 /** A pay link may bring another text while the page is open, which begins a new search. */
 export function SendSearchRouteScreen() {
   const router = useRouter()
-  const query = normalizeRouteParam(useLocalSearchParams<{ q?: string }>().q) ?? ''
+  const { q: query = '' } = useRouteParams()
   const context = resolveSendRecipientContext({ sendSource: useSendSource() })
   const select = useSinglePress((recipient: SendRecipient, flow: SendFlow | undefined) => {
     useSendSessionStore.getState().setSendContext(recipient, flow)

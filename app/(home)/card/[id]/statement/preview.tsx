@@ -1,13 +1,12 @@
-import { useLocalSearchParams } from 'expo-router'
 import { useCard } from '@/features/cards'
 import { parsePeriodParams, StatementPreviewScreen } from '@/features/cards/screens'
-import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
+import { useGoBack, useOnceInFront, useRouteParams } from '@/navigation'
 
 export default function CardStatementPreviewRoute() {
-  const params = useLocalSearchParams()
+  const { id, from, to } = useRouteParams()
   const goBack = useGoBack()
-  const { card, ready } = useCard(normalizeRouteParam(params.id))
-  const period = parsePeriodParams(normalizeRouteParam(params.from), normalizeRouteParam(params.to))
+  const { card, ready } = useCard(id)
+  const period = parsePeriodParams(from, to)
   useOnceInFront((ready && !card) || !period, goBack)
   return card && period ? <StatementPreviewScreen period={period} onBack={goBack} /> : null
 }

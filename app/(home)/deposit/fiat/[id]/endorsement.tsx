@@ -1,14 +1,10 @@
-import { useLocalSearchParams } from 'expo-router'
 import { openDepositDrawer, pushDepositDrawerStep } from '@/features/deposit'
 import { KycEndorsementScreen } from '@/features/kyc/screens'
-import { normalizeRouteParam, useGoBack, useOnceInFront } from '@/navigation'
+import { useGoBack, useOnceInFront, useRouteParams } from '@/navigation'
 
 /** An approval that a bank account needs first. Afterwards the drawer is back where the account was to be opened. */
 export default function DepositEndorsementRoute() {
-  const parameters = useLocalSearchParams<{ id: string; code?: string; schema?: string }>()
-  const fiatId = normalizeRouteParam(parameters.id) ?? 'usd'
-  const code = normalizeRouteParam(parameters.code)
-  const schema = normalizeRouteParam(parameters.schema) ?? null
+  const { id: fiatId = 'usd', code, schema = null } = useRouteParams()
   const goBack = useGoBack()
   useOnceInFront(!code, goBack)
   if (!code) return null

@@ -1,16 +1,15 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { getFirstKycStep, isKycStep, resolveKycReturnTo, type KycStep } from '@/features/kyc'
 import { KycFlowRouteScreen } from '@/features/kyc/screens'
-import { normalizeRouteParam, useGoBack, useLeaveFlow, useReplaceSteps } from '@/navigation'
+import { useGoBack, useLeaveFlow, useReplaceSteps, useRouteParams } from '@/navigation'
 
 export default function KycFlowStepRoute() {
   const router = useRouter()
   const goBack = useGoBack()
   const leaveFlow = useLeaveFlow()
   const replaceSteps = useReplaceSteps()
-  const parameters = useLocalSearchParams()
-  const step = normalizeRouteParam(parameters.step)
-  const returnTo = resolveKycReturnTo(normalizeRouteParam(parameters.returnTo))
+  const { step, ...parameters } = useRouteParams()
+  const returnTo = resolveKycReturnTo(parameters.returnTo)
   const at = (next: KycStep) => ({ pathname: '/profile/account/kyc-flow/[step]', params: { step: next, ...(returnTo && { returnTo }) } }) as const
   return (
     <KycFlowRouteScreen
