@@ -1,3 +1,5 @@
+import { passesLuhn } from '@/platform/luhn'
+
 export type CardNetwork = 'visa' | 'mastercard' | null
 
 const MOST_DIGITS = 16
@@ -18,10 +20,6 @@ export function detectCardNetwork(text: string): CardNetwork {
 }
 
 export function isValidCardNumberLuhn(text: string): boolean {
-  const digits = [...cardNumberDigitsOnly(text)].reverse().map(Number)
-  const sum = digits.reduce((total, digit, place) => {
-    const counted = place % 2 ? digit * 2 : digit
-    return total + (counted > 9 ? counted - 9 : counted)
-  }, 0)
-  return digits.length >= 13 && sum % 10 === 0
+  const digits = cardNumberDigitsOnly(text)
+  return digits.length >= 13 && passesLuhn(digits)
 }

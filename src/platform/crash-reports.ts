@@ -1,15 +1,12 @@
 import * as Sentry from '@sentry/react-native'
 import type { ComponentType } from 'react'
-import { app, settings } from './settings'
+import { RELEASE } from './release'
+import { settings } from './settings'
 import { withoutSecrets } from './without-secrets'
 
 export type CrashLevel = 'info' | 'warning' | 'error'
 export type CrashMessage = { level: CrashLevel; tags?: Record<string, string>; fingerprint?: string[]; extra?: Record<string, unknown> }
 export type Breadcrumb = { category: string; level: CrashLevel; message: string; data?: Record<string, unknown> }
-
-const build = app.build ?? '0'
-
-export const RELEASE = { environment: 'production', release: `ulvera@${app.version ?? '0.0.0'}+${build}`, dist: build }
 
 const cleaned = <T>(event: T) => withoutSecrets(event) as T
 

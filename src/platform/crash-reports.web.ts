@@ -1,10 +1,7 @@
 import type * as phone from './crash-reports'
-import { app, settings } from './settings'
+import { RELEASE } from './release'
+import { settings } from './settings'
 import { withoutSecrets } from './without-secrets'
-
-const build = app.build ?? '0'
-
-export const RELEASE: typeof phone.RELEASE = { environment: 'production', release: `ulvera@${app.version ?? '0.0.0'}+${build}`, dist: build }
 
 const tags: Record<string, string> = {}
 let started = false

@@ -1,4 +1,3 @@
-import Constants from 'expo-constants'
 import { settingsFrom } from './settings-from'
 
 // The bundler fills in each of these by its full name, so none can be looked up by a computed one.
@@ -31,8 +30,3 @@ export const settings = settingsFrom(
       }
     : {},
 )
-
-export const app = {
-  version: Constants.expoConfig?.version ?? null,
-  build: Constants.expoConfig?.android?.versionCode?.toString() ?? null,
-}

@@ -1,4 +1,3 @@
-import Constants from 'expo-constants'
 import type * as phone from './settings'
 import { sandboxSettings } from './sandbox-settings'
 
@@ -11,8 +10,3 @@ export const settings: typeof phone.settings = sandboxSettings(
   (inBrowser && sandbox()) || 'http://localhost:4700',
   inBrowser ? window.location.origin : 'http://localhost:8080',
 )
-
-export const app: typeof phone.app = {
-  version: Constants.expoConfig?.version ?? null,
-  build: Constants.expoConfig?.android?.versionCode?.toString() ?? null,
-}

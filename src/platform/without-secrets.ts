@@ -1,3 +1,5 @@
+import { passesLuhn } from './luhn'
+
 const HIDDEN = '•••'
 
 const SECRET_NAMES =
@@ -18,14 +20,6 @@ const IN_TEXT: [RegExp, string][] = [
 ]
 
 const CARD_NUMBER = /\b\d(?:[ -]?\d){12,18}\b/g
-
-function passesLuhn(digits: string): boolean {
-  const sum = [...digits].reverse().reduce((total, digit, place) => {
-    const value = Number(digit) * (place % 2 ? 2 : 1)
-    return total + (value > 9 ? value - 9 : value)
-  }, 0)
-  return sum % 10 === 0
-}
 
 function clean(text: string): string {
   const masked = IN_TEXT.reduce((rest, [form, instead]) => rest.replace(form, instead), text)

@@ -19,7 +19,7 @@ export const FAILURES = {
 export async function startWorld(port: number) {
   const sandbox = await startSandbox({ port })
   const { sandboxSettings } = await vi.importActual<typeof import('@/platform/sandbox-settings')>('@/platform/sandbox-settings')
-  vi.doMock('@/platform/settings', () => ({ settings: sandboxSettings(sandbox.apiUrl, 'http://localhost:8080'), app: {} }))
+  vi.doMock('@/platform/settings', () => ({ settings: sandboxSettings(sandbox.apiUrl, 'http://localhost:8080') }))
   const wallet = await import('@/wallet')
   const [{ queryClient }, { getPortfolio, PORTFOLIO_QUERY_KEY }, { getSupportedTokens }] = await Promise.all([import('@/api/query-client'), import('@/api/portfolio'), import('@/api/tokens')])
   await wallet.dynamicClient.sdk.retry()

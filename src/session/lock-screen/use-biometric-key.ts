@@ -3,13 +3,13 @@ import { translate } from '@/i18n'
 import { currentAppState, onAppStateChange } from '@/platform/app-state'
 import { askForBiometric, hasBiometricHardware, isBiometricEnrolled } from '@/platform/biometrics'
 import { logLine, logWarning } from '@/platform/log'
+import { useIsThere } from '@/ui/hooks'
 import { dynamicClient } from '@/wallet'
 import { useAppLockStore } from '../app-lock-store'
 import { isBiometricEnabledLocally, readLocalBiometricFlag, resolveBiometricEnabled, saveBiometricEnabledLocally } from '../biometric-choice'
 import { getPasscodeLocally, hasLocalPasscode, isLegacyGatedPasscode } from '../device-passcode'
 import { usesFaceBiometrics } from '../face-or-finger'
 import { openWalletBehind } from '../wallet-password'
-import { useIsShown } from './use-passcode-entry'
 
 type Key = { isFace: boolean }
 
@@ -56,7 +56,7 @@ export function useBiometricKey() {
   const [key, setKey] = useState<Key | null>(null)
   const [isAsking, setAsking] = useState(false)
   const latestLook = useRef(0)
-  const isShown = useIsShown()
+  const isShown = useIsThere()
 
   const look = useCallback(async () => {
     const current = ++latestLook.current

@@ -1,4 +1,5 @@
-import { useEffect, useReducer, useRef } from 'react'
+import { useEffect, useReducer } from 'react'
+import { useIsThere } from '@/ui/hooks'
 import { dynamicClient } from '@/wallet'
 import { useAppLockStore } from '../app-lock-store'
 import { persistVerifiedPasscode } from '../device-passcode'
@@ -11,7 +12,8 @@ import { nextEntry, NOTHING_TYPED, PASSCODE_LENGTH } from './passcode-entry'
 /** Checks the passcode as soon as its last digit is there. */
 export function usePasscodeEntry() {
   const [{ digits, problem }, send] = useReducer(nextEntry, NOTHING_TYPED)
-  const isShown = useIsShown()
+  // After a sign-out nothing late may open the app for the next person.
+  const isShown = useIsThere()
 
   useEffect(() => {
     if (digits.length < PASSCODE_LENGTH) return
@@ -29,16 +31,6 @@ export function usePasscodeEntry() {
     type: (digit: number) => send({ does: 'type', digit, at: Date.now() }),
     erase: () => send({ does: 'erase' }),
   }
-}
-
-/** Whether the lock screen is still there. After a sign-out nothing late may open the app for the next person. */
-export function useIsShown() {
-  const isShown = useRef(true)
-  useEffect(() => {
-    isShown.current = true
-    return () => void (isShown.current = false)
-  }, [])
-  return isShown
 }
 
 /** null: the passcode was right. Otherwise how long the keypad has to rest now. */

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useLayoutEffect, useReducer, useRef } from 'react'
 import { getCardSecrets, type CardSecrets } from '@/api'
 import { copyText } from '@/ui'
+import { useIsThere } from '@/ui/hooks'
 import type { CardModel } from '../card-model'
 import { faceOf, hasSecrets, nextShown, NOTHING_SHOWN } from './shown-cards'
 
@@ -10,11 +11,7 @@ export function useShownCards(active: CardModel, showError: (error: unknown) => 
   const latest = useRef(shown)
   useLayoutEffect(() => void (latest.current = shown))
   const readInAdvance = useRef(new Set<string>())
-  const isOpen = useRef(true)
-  useEffect(() => {
-    isOpen.current = true
-    return () => void (isOpen.current = false)
-  }, [])
+  const isThere = useIsThere()
 
   const read = useCallback(async (cardId: string): Promise<CardSecrets> => {
     try {
@@ -51,7 +48,7 @@ export function useShownCards(active: CardModel, showError: (error: unknown) => 
     try {
       const { pan } = known ?? (await read(id))
       // Whoever has left the page no longer expects a number among what they copy.
-      if (isOpen.current) await copyText(pan)
+      if (isThere.current) await copyText(pan)
     } catch (error) {
       showError(error)
     }
