@@ -5,6 +5,7 @@ import { inCache } from '@/testing/in-cache'
 import { phone } from '@/testing/phone'
 import { pass } from '@/testing/waiting'
 import { ApiError } from './client/api-error'
+import { askedDuring, backend, startBackend } from './client/fake-backend'
 import { getWithdrawStatus, isVirtualAccountPending, useVirtualAccounts, type VirtualAccount } from './fiat'
 import { useTransactionHistory } from './history'
 import { getCachedPortfolio, usePortfolio, type Portfolio } from './portfolio'
@@ -12,31 +13,16 @@ import { queryClient } from './query-client'
 import { connectScreenFocus } from './screen-focus'
 import { getSwapOrder } from './swap'
 
-const asked = vi.hoisted(() => ({ paths: [] as string[], answers: {} as Record<string, unknown> }))
-vi.mock('./client/http', () => ({
-  apiFetch: async (path: string) => {
-    const short = path.replace('/api/v1', '')
-    asked.paths.push(short)
-    const answer = asked.answers[short]
-    if (answer instanceof Error) throw answer
-    // Each answer is parsed anew.
-    return structuredClone(answer)
-  },
-}))
+vi.mock('./client/http', async () => (await import('./client/fake-backend')).http)
 
 const app = phone().app
-const times = (path: string) => asked.paths.filter((one) => one === path).length
-
-async function askedDuring(act: () => unknown): Promise<string[]> {
-  asked.paths = []
-  await act()
-  return [...new Set(asked.paths)].sort()
-}
+const times = (path: string) => backend.asked.filter((call) => call === `GET ${path}`).length
+const kindsAskedDuring = async (act: () => unknown) => [...new Set(await askedDuring(act))]
 
 beforeEach(() => {
   vi.useFakeTimers()
   queryClient.clear()
-  asked.paths = []
+  startBackend()
 })
 afterEach(() => {
   app.state = 'active'
@@ -49,7 +35,7 @@ describe('balances', () => {
   const sol = { token: 'SOL', amount: '1', decimals: 9, priceUsd: '150', marketValueUsd: '0.00000015' }
   const wallet: Portfolio = { balances: [usdc, eurc, sol, { ...usdc, token: 'usdc' }], totalMarketValueUsd: '999', solanaAddress: 'K' }
 
-  beforeEach(() => void (asked.answers = { '/portfolio': wallet, '/rates/eur-usd': { rate: 1.1 } }))
+  beforeEach(() => void (backend.answers = { 'GET /portfolio': wallet, 'GET /rates/eur-usd': { rate: 1.1 } }))
 
   test('a new euro rate gives new values without another look at the wallet', async () => {
     const { result } = renderHook(() => usePortfolio(), inCache)
@@ -67,22 +53,22 @@ describe('balances', () => {
     ['no', new ApiError(500, '', null)],
     ['an empty', { rate: null }],
   ])('with %s rate euros keep the value that the backend gave them', async (_, rate) => {
-    asked.answers['/rates/eur-usd'] = rate
+    backend.answers['GET /rates/eur-usd'] = rate
     const { result } = renderHook(() => usePortfolio(), inCache)
     await pass(2000)
     expect(result.current.data).toMatchObject({ totalMarketValueUsd: '15.20000015', balances: [{}, eurc, {}, {}] })
   })
 
   test('are asked for every 5 seconds until there is a wallet, then every 10, and every 10 after a failure', async () => {
-    asked.answers['/portfolio'] = { ...wallet, solanaAddress: undefined }
+    backend.answers['GET /portfolio'] = { ...wallet, solanaAddress: undefined }
     const { result } = renderHook(() => usePortfolio(), inCache)
     await pass(14_999)
     expect(times('/portfolio')).toBe(3)
-    asked.answers['/portfolio'] = new ApiError(401, '', null)
+    backend.answers['GET /portfolio'] = new ApiError(401, '', null)
     await pass(9_999)
     expect(times('/portfolio')).toBe(4)
     expect(result.current.data?.balances).toHaveLength(4)
-    asked.answers['/portfolio'] = wallet
+    backend.answers['GET /portfolio'] = wallet
     await pass(20_000)
     expect(times('/portfolio')).toBe(6)
   })
@@ -97,9 +83,9 @@ describe('balances', () => {
 describe('activity', () => {
   const swap = { id: 'a', type: 'swap', status: 'completed', amount: '1', token: 'SOL', createdAt: '2025-07-05T14:05:00.000Z' }
   const order = { transactionId: 'a', toToken: 'GOLD', toAmount: '2', fees: { platformToken: '0', providerToken: '0' } }
-  const lists = ['/fiat/transactions', '/portfolio/history', '/swap/orders']
+  const lists = ['GET /fiat/transactions', 'GET /portfolio/history', 'GET /swap/orders']
 
-  beforeEach(() => void (asked.answers = { '/portfolio/history': [swap], '/fiat/transactions': [{ ...swap, id: 'b', type: 'on_ramp' }], '/swap/orders': { orders: [order] } }))
+  beforeEach(() => void (backend.answers = { 'GET /portfolio/history': [swap], 'GET /fiat/transactions': [{ ...swap, id: 'b', type: 'on_ramp' }], 'GET /swap/orders': { orders: [order] } }))
 
   test('polls without news give the same list, and draw nothing', async () => {
     let drawn = 0
@@ -110,7 +96,7 @@ describe('activity', () => {
     await pass(0)
     const before = [result.current, drawn]
     expect(result.current).toMatchObject([{ id: 'a', metadata: { toToken: 'GOLD' } }, { id: 'b', type: 'deposit' }])
-    expect(await askedDuring(() => pass(30_000))).toEqual(lists)
+    expect(await kindsAskedDuring(() => pass(30_000))).toEqual(lists)
     expect([result.current, drawn]).toEqual(before)
     expect(result.current).toBe(before[0])
   })
@@ -122,30 +108,30 @@ describe('activity', () => {
     await pass(0)
     isInFront = false
     rerender()
-    expect(await askedDuring(() => pass(60_000))).toEqual([])
+    expect(await kindsAskedDuring(() => pass(60_000))).toEqual([])
     app.state = 'background'
     expect(
-      await askedDuring(async () => {
+      await kindsAskedDuring(async () => {
         app.state = 'active'
         await pass(0)
       }),
     ).toEqual(lists)
     isInFront = true
     rerender()
-    expect(await askedDuring(() => pass(10_000))).toEqual(lists)
+    expect(await kindsAskedDuring(() => pass(10_000))).toEqual(lists)
   })
 
   test('stands without the lists that fail, but not without the wallet’s own', async () => {
     const refused = new ApiError(500, '', null)
-    const chain = asked.answers['/portfolio/history']
-    Object.assign(asked.answers, { '/portfolio/history': refused })
+    const chain = backend.answers['GET /portfolio/history']
+    Object.assign(backend.answers, { 'GET /portfolio/history': refused })
     const { result } = renderHook(() => ({ ...useTransactionHistory() }), inCache)
     await pass(5_000)
     expect(result.current).toMatchObject({ data: undefined, isLoading: false })
     void result.current.refetch()
     await pass(500)
     expect(result.current, 'reading it once more is no first load').toMatchObject({ isFetching: true, isLoading: false })
-    Object.assign(asked.answers, { '/portfolio/history': chain, '/fiat/transactions': refused, '/swap/orders': refused })
+    Object.assign(backend.answers, { 'GET /portfolio/history': chain, 'GET /fiat/transactions': refused, 'GET /swap/orders': refused })
     queryClient.clear()
     const again = renderHook(() => useTransactionHistory(), inCache)
     await pass(5_000)
@@ -167,11 +153,11 @@ describe('virtual accounts', () => {
   })
 
   test('are asked for only while one is waiting', async () => {
-    asked.answers = { '/fiat/virtual-accounts': [account({ iban: 'DE89' }), account({ pending: true })] }
+    backend.answers = { 'GET /fiat/virtual-accounts': [account({ iban: 'DE89' }), account({ pending: true })] }
     renderHook(() => useVirtualAccounts(), inCache)
     await pass(30_000)
     expect(times('/fiat/virtual-accounts')).toBe(3)
-    asked.answers = { '/fiat/virtual-accounts': [account({ iban: 'DE89' })] }
+    backend.answers = { 'GET /fiat/virtual-accounts': [account({ iban: 'DE89' })] }
     await pass(60_000)
     expect(times('/fiat/virtual-accounts')).toBe(4)
   })
@@ -180,5 +166,5 @@ describe('virtual accounts', () => {
 test('a payout’s id goes into its path as it came, an exchange’s is encoded', async () => {
   await getWithdrawStatus('a:b')
   await getSwapOrder('a:b')
-  expect(asked.paths).toEqual(['/fiat/withdraw/a:b', '/swap/orders/a%3Ab'])
+  expect(backend.asked).toEqual(['GET /fiat/withdraw/a:b', 'GET /swap/orders/a%3Ab'])
 })
