@@ -2,7 +2,7 @@ import { useNavigationContainerRef, useRouter } from 'expo-router'
 import { CommonActions } from 'expo-router/react-navigation'
 import { useCallback, useRef } from 'react'
 import { isInFront, nextClosing } from './closing-pages'
-import { nextState } from './next-state'
+import { pagesChanged } from './pages-changed'
 
 /**
  * Gives `leaveFlow(target)`, which closes all steps in front and opens the target, so that Back finds none of them.
@@ -18,7 +18,7 @@ export function useLeaveFlow(): (target: string) => Promise<void> {
       if (isLeaving.current) return
       isLeaving.current = true
       for (let stack = nextClosing(container.getRootState(), target); stack; stack = nextClosing(container.getRootState(), target)) {
-        const changed = nextState(container)
+        const changed = pagesChanged(container)
         container.dispatch({ ...CommonActions.reset(stack), target: stack.key })
         await changed
       }

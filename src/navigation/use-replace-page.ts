@@ -1,6 +1,6 @@
 import { useNavigation, useNavigationContainerRef, useRouter } from 'expo-router'
 import { useCallback } from 'react'
-import { nextState } from './next-state'
+import { pagesChanged } from './pages-changed'
 
 /**
  * Gives `replacePage(target)`, which opens the target in place of the page around. The router's own replacement takes
@@ -14,7 +14,7 @@ export function useReplacePage(): (target: string) => Promise<void> {
   return useCallback(
     async (target) => {
       if ((navigation.getState()?.routes.length ?? 0) <= 1) return router.replace(target)
-      const hasGone = nextState(container)
+      const hasGone = pagesChanged(container)
       router.back()
       await hasGone
       router.push(target)

@@ -1,7 +1,7 @@
 import { useNavigation, useNavigationContainerRef, useRouter, type Href } from 'expo-router'
 import { CommonActions } from 'expo-router/react-navigation'
 import { useCallback } from 'react'
-import { nextState } from './next-state'
+import { pagesChanged } from './pages-changed'
 
 /**
  * For a flow whose steps share one route file. Gives `replaceSteps(target)`, which opens the target in place of all its
@@ -18,7 +18,7 @@ export function useReplaceSteps(): (target: Href) => Promise<void> {
       const front = stack?.routes.at(-1)
       const routes = stack?.routes.filter((page) => page === front || page.name !== front?.name) ?? []
       if (stack && routes.length < stack.routes.length) {
-        const changed = nextState(container)
+        const changed = pagesChanged(container)
         container.dispatch({ ...CommonActions.reset({ ...stack, routes, index: routes.length - 1 } as never), target: stack.key })
         await changed
       }
