@@ -4,7 +4,7 @@ import { showError } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { useBackRules } from '@/navigation'
 import { toast } from '@/ui'
-import { AppScreenShell } from '@/ui/layout'
+import { AppScreenBackground, AppScreenShell } from '@/ui/layout'
 import { isConfirmed, nextPinEntry, NO_PIN, type PinEntry } from './pin-entry'
 import { PinEntryBody } from './PinEntryBody'
 import { useSendPin } from './use-send-pin'
@@ -49,17 +49,19 @@ export function SetCardPinScreen({ cardId, onCancel, onDone }: SetCardPinScreenP
   }, !isConfirming)
 
   return (
-    <AppScreenShell scrollable={false} glow onBack={isConfirming ? startOver : onCancel}>
-      <PinEntryBody
-        title={t(entry.first === undefined ? 'cards.setPin.title' : 'cards.setPin.confirmTitle')}
-        subtitle={t('cards.setPin.subtitle')}
-        filledCount={entry.digits.length}
-        error={entry.isMismatch}
-        isSending={isSending}
-        bottomGap={bottom + 46}
-        onDigit={type}
-        onBackspace={erase}
-      />
-    </AppScreenShell>
+    <AppScreenBackground>
+      <AppScreenShell scrollable={false} glow onBack={isConfirming ? startOver : onCancel}>
+        <PinEntryBody
+          title={t(entry.first === undefined ? 'cards.setPin.title' : 'cards.setPin.confirmTitle')}
+          subtitle={t('cards.setPin.subtitle')}
+          filledCount={entry.digits.length}
+          error={entry.isMismatch}
+          isSending={isSending}
+          bottomGap={bottom + 46}
+          onDigit={type}
+          onBackspace={erase}
+        />
+      </AppScreenShell>
+    </AppScreenBackground>
   )
 }

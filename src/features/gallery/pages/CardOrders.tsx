@@ -34,13 +34,7 @@ export default function CardOrders() {
       </Sample>
       <Sample title="PIN">
         <SideBySide>
-          <FullScreen name="First PIN">
-            {(close) => (
-              <AppScreenBackground>
-                <SetCardPinScreen cardId={card.id} onCancel={close} onDone={close} />
-              </AppScreenBackground>
-            )}
-          </FullScreen>
+          <FullScreen name="First PIN">{(close) => <SetCardPinScreen cardId={card.id} onCancel={close} onDone={close} />}</FullScreen>
           {Object.entries(PINS).map(([name, state]) => (
             <FullScreen key={name} name={name}>
               {(close) => (
