@@ -66,7 +66,7 @@ function showClosed(page: HTMLElement, comes: 'in' | 'back'): HTMLElement | unde
   old.inert = true
   Object.assign(old.style, { position: 'absolute', inset: 0, zIndex: comes === 'in' ? -1 : 1 })
   page.before(old)
-  for (const [one, top, left] of scrolled) one.scrollTo({ top, left, behavior: 'instant' })
+  for (const [one, scrollTop, scrollLeft] of scrolled) Object.assign(one, { scrollTop, scrollLeft })
   return old
 }
 
