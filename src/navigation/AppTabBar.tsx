@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n'
 import { TabEarnIcon, TabHomeIcon, TabInvestIcon, TabMoreIcon, type IconComponent } from '@/icons'
 import { TapArea, Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
+import { TabBarFade } from './fades'
 import { useTabBarVisible } from './tab-bar-visibility'
 import { APP_TAB_ICON_SIZE, TAB_BAR_HEIGHT, TAB_ITEMS, tabActiveColor, tabInactiveColor, type TabItem } from './tab-items'
 
@@ -25,7 +26,7 @@ export function AppTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state'
     if (name !== focused?.name && !defaultPrevented) navigation.navigate(name)
   }
   return (
-    <View pointerEvents="box-none" style={{ position: 'absolute', bottom: 0, left: 0, right: 0, height: bottom + TAB_BAR_HEIGHT }}>
+    <TabBarFade style={{ position: 'absolute', bottom: 0, left: 0, right: 0, height: bottom + TAB_BAR_HEIGHT }}>
       <LinearGradient colors={['rgba(0,2,16,0)', 'rgba(0,2,16,0.9)']} pointerEvents="none" style={StyleSheet.absoluteFill} />
       <View style={styles.capsule}>
         {TAB_ITEMS.map((item) => {
@@ -33,7 +34,7 @@ export function AppTabBar({ state, navigation }: Pick<BottomTabBarProps, 'state'
           return route && <Tab key={item.name} item={item} isActive={route === focused} onPress={() => press(route.key, item.name)} />
         })}
       </View>
-    </View>
+    </TabBarFade>
   )
 }
 
