@@ -6,6 +6,7 @@ const config = getDefaultConfig(__dirname)
 
 const here = __dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 config.resolver.blockList = [new RegExp(`^${here}/(dist|test-results|sandbox|e2e)/.*`), /\.test\.tsx?$/]
+config.resolver.assetExts.push('woff2')
 
 const source = readFileSync(join(__dirname, 'src/platform/settings.ts'), 'utf8')
 const needed = [...source.matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => name).filter((name) => name !== 'EXPO_PUBLIC_CRASH_URL')
