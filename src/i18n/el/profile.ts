@@ -426,9 +426,9 @@ export default {
     },
   },
   statements: {
-    title: 'Statements',
+    title: 'Αντίγραφα κινήσεων',
     subtitle: 'Λάβετε έγγραφα του λογαριασμού σας',
-    rowTitle: 'Statements',
+    rowTitle: 'Αντίγραφα κινήσεων',
     rowSubtitle: 'Λάβετε έγγραφα του λογαριασμού σας',
     items: {
       monthly: {
