@@ -26,6 +26,8 @@ export const CountryFlag = memo(function CountryFlag({ isoCode, size = 20, style
     <Image
       source={flagUri(isoCode, PixelRatio.getPixelSizeForLayoutSize(height))}
       contentFit="cover"
+      // A browser would wait for the layout, and the flag would blink in even when it is at hand.
+      loading="eager"
       accessible={false}
       alt=""
       style={{ width: numeric(asked.width, size), height, borderRadius: numeric(asked.borderRadius, size / 2), flexShrink: 0 }}

@@ -21,7 +21,7 @@ export function TokenLogo({ uri, symbol, size, coin = false }: TokenLogoProps) {
   const fiat = symbol && !coin ? stablecoinFiat(symbol) : undefined
   if (fiat) return <CountryFlag isoCode={fiat.countryCode} size={size} />
   const own = tokenLogo(symbol)
-  if (own) return <Image source={own} accessible={false} alt="" style={circle(size)} />
+  if (own) return <Image source={own} loading="eager" accessible={false} alt="" style={circle(size)} />
   return <View style={circle(size)}>{uri ? <RemotePicture uri={uri} size={size} /> : null}</View>
 }
 
@@ -31,7 +31,16 @@ function RemotePicture({ uri, size }: { uri: string; size: number }) {
   const isDrawing = uri.replace(/\?.*/s, '').toLowerCase().endsWith('.svg')
   if (isDrawing || failed === uri) return <VectorPicture uri={uri} size={size} />
   return (
-    <Image source={uri} recyclingKey={uri} onError={() => setFailed(uri)} contentFit="cover" accessible={false} alt="" style={{ width: size, height: size }} />
+    <Image
+      source={uri}
+      recyclingKey={uri}
+      onError={() => setFailed(uri)}
+      contentFit="cover"
+      loading="eager"
+      accessible={false}
+      alt=""
+      style={{ width: size, height: size }}
+    />
   )
 }
 
