@@ -33,7 +33,7 @@ export default defineConfig({
     restoreMocks: true,
     // On a busy machine loading the app alone takes longer than the usual 5 s, and ten payments in a row half a minute.
     testTimeout: 60_000,
-    hookTimeout: 60_000,
+    hookTimeout: 180_000,
     // jsdom does not know one rule of the styling kit and would print the whole sheet in every test.
     onConsoleLog: (log) => !log.includes('Could not parse CSS stylesheet'),
     server: { deps: { inline: [/react-native/, /^expo/, /@tamagui/, /@shopify/, /\/expo-/] } },

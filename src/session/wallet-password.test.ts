@@ -39,7 +39,7 @@ const changes = () => calls().filter((call) => /^(PATCH|PUT)/.test(call))
 beforeAll(async () => {
   world = await startWorld(5500)
   wallet = await import('@/wallet')
-}, 180_000)
+})
 afterAll(() => world.close())
 
 beforeEach(async () => {

@@ -24,7 +24,7 @@ beforeAll(async () => {
   world = await startWorld(5300)
   wallet = await loadWallet()
   api = { ...(await import('@/api/users')), ...(await import('@/api/transfers')) }
-}, 180_000)
+})
 afterAll(() => world.close())
 
 beforeEach(() => world.begin())

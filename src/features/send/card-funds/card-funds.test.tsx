@@ -29,7 +29,7 @@ beforeAll(async () => {
     return <CardFundsScreen {...{ recipient, flow, transfer }} onBack={() => {}} onDone={() => {}} />
   }
   page = (flow) => <Page flow={flow} />
-}, 180_000)
+})
 afterAll(() => world.close())
 
 /** Nobody waits for real minutes. */

@@ -9,7 +9,7 @@ let send: typeof import('./build-transfer-task')
 beforeAll(async () => {
   world = await startWorld(5700)
   send = await import('./build-transfer-task')
-}, 180_000)
+})
 afterAll(() => world.close())
 
 const script = (...steps: object[]) => world.control('POST /scripts', { kind: 'payout', steps })

@@ -13,7 +13,7 @@ let card: CardRecipient
 beforeAll(async () => {
   world = await startWorld(5900)
   send = await import('./build-transfer-task')
-}, 180_000)
+})
 afterAll(() => world.close())
 
 beforeEach(async () => {

@@ -13,7 +13,7 @@ beforeAll(async () => {
   world = await startWorld(5800)
   send = { ...(await import('./build-transfer-task')), ...(await import('./card-failures')) }
   api = await import('@/api')
-}, 180_000)
+})
 afterAll(() => world.close())
 
 let card: CardRecipient

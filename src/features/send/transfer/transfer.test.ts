@@ -11,7 +11,7 @@ let send: typeof import('./build-transfer-task')
 beforeAll(async () => {
   world = await startWorld(5600)
   send = await import('./build-transfer-task')
-}, 180_000)
+})
 afterAll(() => world.close())
 
 beforeEach(async () => {
