@@ -3,7 +3,7 @@ import { expect, test } from './world'
 
 test('a refused limit says so and changes nothing, a lock that fails is no lock, and a closed card is gone for good', async ({ page, world }) => {
   await world.withoutTopUpHint('ada')
-  const refuse = (message: string) => world.control('POST', '/rules', { method: 'PATCH', path: '/cards/*', status: 422, delayMs: 500, body: { message } })
+  const refuse = (message: string) => world.control('POST', '/rules', { method: 'PATCH', path: '/cards/*', status: 422, delayMs: 2000, body: { message } })
   await world.openHome(page, 'ada')
   await press(page, /Ulvera card ••4821/)
   await press(page, /^Settings/)
