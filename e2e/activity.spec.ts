@@ -99,3 +99,24 @@ test('ten thousand movements scroll by with few of them drawn', async ({ page, w
   await page.getByRole('button').nth(Math.floor(most / 2)).click()
   await expect(button(page, /Support/)).toBeVisible()
 })
+
+test('money that arrives leaves the rows where they are for whoever reads further down', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  await press(page, 'All')
+  await expect(button(page, 'Showing All assets')).toBeVisible()
+  await page.mouse.move(195, 500)
+  await page.mouse.wheel(0, 900)
+  await page.waitForTimeout(1000)
+  const row = button(page, /^Fuel & Go/).last()
+  const place = await row.boundingBox()
+
+  const reads = () => world.requestLog().filter(({ path, status }) => path.endsWith('/portfolio/history') && status).length
+  await world.control('POST', '/movements', { person: 'ada', type: 'deposit', amount: '34.56', token: 'USDC' })
+  const before = reads()
+  await expect.poll(reads, { timeout: 20_000 }).toBeGreaterThan(before)
+  await page.waitForTimeout(1000)
+  expect(await row.boundingBox()).toEqual(place)
+  await page.mouse.wheel(0, -3000)
+  await expect(button(page, /\$34\.56/).last()).toBeInViewport()
+})

@@ -1,7 +1,8 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list'
-import { createContext, use, useImperativeHandle, type ComponentProps, type Ref } from 'react'
+import { createContext, use, useImperativeHandle, useState, type ComponentProps, type Ref } from 'react'
 import type { ScrollView } from 'react-native'
-import { useAnimatedRef, useScrollOffset, type SharedValue } from 'react-native-reanimated'
+import { useAnimatedReaction, useAnimatedRef, useScrollOffset, type SharedValue } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
 import { FormScrollView } from '../FormScrollView'
 
 type FrameProps = 'ListHeaderComponent' | 'contentContainerStyle' | 'refreshControl'
@@ -21,15 +22,28 @@ function ListScrollView({ ref, ...rest }: Omit<ComponentProps<typeof FormScrollV
   return <FormScrollView {...rest} ref={scrollView} scrollY={scrollY} />
 }
 
-/** Rows that arrive above others push them down. Otherwise a screen whose first rows come in two steps would open scrolled. */
-const NEWS_IN_SIGHT = { disabled: true }
-
 type Props<Item> = { scrollY: SharedValue<number>; list: ScreenListProps<Item> } & Pick<FlashListProps<Item>, FrameProps>
 
 export function ScreenList<Item>({ scrollY, list, ...frame }: Props<Item>) {
+  const keepsPlace = useWasScrolled(scrollY)
   return (
     <ScrollOffset value={scrollY}>
-      <FlashList maintainVisibleContentPosition={NEWS_IN_SIGHT} {...list} {...frame} renderScrollComponent={ListScrollView as FlashListProps<Item>['renderScrollComponent']} />
+      <FlashList maintainVisibleContentPosition={{ disabled: !keepsPlace }} {...list} {...frame} renderScrollComponent={ListScrollView as FlashListProps<Item>['renderScrollComponent']} />
     </ScrollOffset>
   )
+}
+
+/**
+ * From then on, rows that arrive above leave those in sight where they are. Before, they push them down, or a screen
+ * whose first rows come in two steps would open scrolled.
+ */
+function useWasScrolled(scrollY: SharedValue<number>): boolean {
+  const [wasScrolled, setWasScrolled] = useState(false)
+  useAnimatedReaction(
+    () => scrollY.value > 0,
+    (isScrolled, before) => {
+      if (isScrolled && !before) scheduleOnRN(setWasScrolled, true)
+    },
+  )
+  return wasScrolled
 }
