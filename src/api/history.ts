@@ -4,6 +4,8 @@ import { logLine } from '@/platform/log'
 import { mergeFiatRows, mergeSwapOrders, type TransactionHistoryItem } from './activity-feed'
 import { listFiatTransactions } from './fiat'
 import { apiFetch } from './client/http'
+import { PORTFOLIO_QUERY_KEY } from './portfolio'
+import { queryClient, readAgain } from './query-client'
 import { useFocusedPolling } from './screen-focus'
 import { getSwapOrders } from './swap'
 
@@ -16,8 +18,17 @@ const SWAP_ORDERS_QUERY_KEY = [...TRANSACTION_HISTORY_QUERY_KEY, 'swap-orders']
 
 export const getTransactionHistory = (): Promise<TransactionHistoryItem[]> => apiFetch('/api/v1/portfolio/history')
 
+/** Money that has moved meanwhile is told at once by the balances, too, which are read at times of their own. */
+async function readHistory(): Promise<TransactionHistoryItem[]> {
+  const rows = await getTransactionHistory()
+  const before = queryClient.getQueryData<TransactionHistoryItem[]>(TRANSACTION_HISTORY_QUERY_KEY)
+  const told = new Set(before?.map(({ id, status }) => `${id} ${status}`))
+  if (before && rows.some(({ id, status }) => !told.has(`${id} ${status}`))) void readAgain(PORTFOLIO_QUERY_KEY)
+  return rows
+}
+
 const useChainHistory = (enabled: boolean) =>
-  useQuery({ queryKey: TRANSACTION_HISTORY_QUERY_KEY, queryFn: getTransactionHistory, enabled, ...useFocusedPolling() })
+  useQuery({ queryKey: TRANSACTION_HISTORY_QUERY_KEY, queryFn: readHistory, enabled, ...useFocusedPolling() })
 
 const useSwapOrders = (enabled: boolean) => useQuery({ queryKey: SWAP_ORDERS_QUERY_KEY, queryFn: getSwapOrders, enabled, ...useFocusedPolling() })
 

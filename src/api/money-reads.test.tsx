@@ -121,6 +121,21 @@ describe('activity', () => {
     expect(await kindsAskedDuring(() => pass(10_000))).toEqual(lists)
   })
 
+  test('a movement that is new, or has ended, has the balances read with it', async () => {
+    Object.assign(backend.answers, { 'GET /portfolio': { balances: [], totalMarketValueUsd: '0', solanaAddress: 'K' }, 'GET /rates/eur-usd': { rate: 1.1 } })
+    renderHook(() => [usePortfolio(), useTransactionHistory()], inCache)
+    await pass(5_000)
+    const asksWith = (status: string) => {
+      backend.answers['GET /portfolio/history'] = [{ ...swap, id: 'new', status }]
+      return askedDuring(async () => {
+        await act(async () => void queryClient.refetchQueries({ queryKey: ['transaction-history'], exact: true }))
+        await pass(100)
+      })
+    }
+    const [history, balances] = ['GET /portfolio/history', 'GET /portfolio']
+    expect([await asksWith('pending'), await asksWith('pending'), await asksWith('completed')]).toEqual([[history, balances].sort(), [history], [history, balances].sort()])
+  })
+
   test('stands without the lists that fail, but not without the wallet’s own', async () => {
     const refused = new ApiError(500, '', null)
     const chain = backend.answers['GET /portfolio/history']
