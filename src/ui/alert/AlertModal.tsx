@@ -54,6 +54,7 @@ export function AlertModal({
   iconGap = 16,
   ...body
 }: AlertModalProps) {
+  // There the message needs the room.
   const isLow = useLowWindow()
   return (
     <FloatingModal
@@ -62,7 +63,7 @@ export function AlertModal({
       // An alert without a tone looks destructive but feels soft.
       haptic={HARD_TONES.includes(tone) ? 'hard' : 'soft'}
     >
-      <View style={[styles.content, { paddingTop: topPadding }]}>
+      <View style={[styles.content, { paddingTop: topPadding }, isLow && { paddingTop: Math.min(topPadding, 28), gap: 20 }]}>
         {onClose && (
           <View style={[styles.close, isLow && styles.besideBadge]}>
             <AppHeaderCloseButton tintColor={colors.text.tertiary} onPress={onClose} />
@@ -72,7 +73,7 @@ export function AlertModal({
           {icon ?? <ToneIcon tone={tone ?? 'destructive'} />}
           <View style={styles.texts}>
             {heading ? (
-              <Text {...typographyStyles.title1Emphasized} color="$textPrimary" textAlign="center">
+              <Text {...(isLow ? typographyStyles.title2Emphasized : typographyStyles.title1Emphasized)} color="$textPrimary" textAlign="center">
                 {heading}
               </Text>
             ) : null}
