@@ -3,7 +3,7 @@ import { View, type ScrollView } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { FadedTop } from '@/platform/FadedTop'
 import { FormScrollView, PageHeading } from '@/ui'
-import { useKeyboardVisible } from '@/ui/hooks'
+import { useKeyboardHeight } from '@/ui/hooks'
 import { AuthScreenLayout } from '@/ui/layout'
 import { spacingTokens } from '@/ui/tokens'
 
@@ -21,8 +21,8 @@ type AuthStepLayoutProps = {
 export function AuthStepLayout({ header, title, subtitle, children, footer }: AuthStepLayoutProps) {
   const content = useRef<ScrollView>(null)
   const scrollY = useSharedValue(0)
-  // On a small phone the field needs the rest.
-  const gapBelow = useKeyboardVisible() ? 12 : spacingTokens.footerBottomGap
+  // On a small phone the field needs the rest. Keys beside the phone take no room.
+  const gapBelow = useKeyboardHeight() > 0 ? 12 : spacingTokens.footerBottomGap
   // What comes up below the field, such as a refusal, must be seen.
   const showEnd = () => content.current?.scrollToEnd()
   return (

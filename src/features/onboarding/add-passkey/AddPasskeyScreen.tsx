@@ -6,7 +6,7 @@ import { DevicePasskeyIcon, LockOutlineIcon, PasswordFingerprintIcon } from '@/i
 import { useSessionSkipStore } from '@/session'
 import { BenefitRow, Button, H1, Paragraph, Text } from '@/ui'
 import { useLowWindow } from '@/ui/hooks'
-import { AuthScreenLayout } from '@/ui/layout'
+import { AuthScreenLayout, FadingFooter } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import { registerPasskeyWithVerification } from '@/wallet'
 import { useOnboardingNavigation } from '../use-onboarding-navigation'
@@ -33,7 +33,7 @@ export function AddPasskeyScreen() {
   return (
     <AuthScreenLayout>
       <StatusBar style="light" />
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingHorizontal: 24, paddingTop: isLow ? 0 : 24, paddingBottom: 16, gap: isLow ? 20 : 32 }}>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingHorizontal: 24, paddingTop: isLow ? 0 : 24, paddingBottom: spacingTokens.sectionGap, gap: isLow ? 20 : 32 }}>
         <View style={{ alignItems: 'center', gap: 8 }}>
           <View style={isLow ? [badge, smallBadge] : badge}>
             <KeyIcon size={isLow ? 28 : 40} />
@@ -52,17 +52,19 @@ export function AddPasskeyScreen() {
         </View>
       </ScrollView>
       <View style={{ gap: 12, paddingHorizontal: spacingTokens.screenPadding, paddingTop: 8, paddingBottom: spacingTokens.footerBottomGap }}>
-        {error ? (
-          <Text {...typographyStyles.footnoteMedium} role="alert" color="$accentRed" textAlign="center">
-            {error}
-          </Text>
-        ) : null}
-        <Button fullWidth loading={isSubmitting} onPress={create}>
-          {t('addPasskey.create')}
-        </Button>
-        <Button fullWidth variant="secondary" disabled={isSubmitting} onPress={() => void skipCurrentStep('passkey')}>
-          {t('addPasskey.skip')}
-        </Button>
+        <FadingFooter>
+          {error ? (
+            <Text {...typographyStyles.footnoteMedium} role="alert" color="$accentRed" textAlign="center">
+              {error}
+            </Text>
+          ) : null}
+          <Button fullWidth loading={isSubmitting} onPress={create}>
+            {t('addPasskey.create')}
+          </Button>
+          <Button fullWidth variant="secondary" disabled={isSubmitting} onPress={() => void skipCurrentStep('passkey')}>
+            {t('addPasskey.skip')}
+          </Button>
+        </FadingFooter>
       </View>
     </AuthScreenLayout>
   )
