@@ -70,9 +70,9 @@ function showClosed(page: HTMLElement, comes: 'in' | 'back'): HTMLElement | unde
   return old
 }
 
-/** The router's page below this one in the same stack. */
+/** The router's page below this one in the same stack, which it hides from everybody. A header may stand between the two. */
 function coveredBy(page: HTMLElement): Element[] {
   let screen: Element | null = page
-  while (screen && !screen.previousElementSibling) screen = screen.parentElement
+  while (screen && screen.previousElementSibling?.ariaHidden !== 'true') screen = screen.parentElement
   return screen?.previousElementSibling ? [screen.previousElementSibling] : []
 }

@@ -5,7 +5,7 @@ import { useSharedValue } from 'react-native-reanimated'
 import { BlurTargetView } from '@/platform/frost'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
 import { FormScrollView, PageHeading } from '@/ui'
-import { AuthScreenLayout, BlurTargetBackdrop, FloatingBlurHeader, ScreenFooter, SystemBarBlur, useAuthHeaderHeight } from '@/ui/layout'
+import { AuthScreenLayout, FloatingBlurHeader, ScreenFooter, SystemBarBlur, useAuthHeaderHeight } from '@/ui/layout'
 import { spacingTokens } from '@/ui/tokens'
 
 type FormStepLayoutProps = {
@@ -27,7 +27,6 @@ export function FormStepLayout({ title, subtitle, children, footer, roomBelowFie
     <View style={{ flex: 1 }}>
       <StatusBar style="light" />
       <BlurTargetView ref={blurTarget} style={{ flex: 1 }}>
-        <BlurTargetBackdrop glow />
         <AuthScreenLayout fullBleed>
           <FormScrollView
             scrollY={scrollY}

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useKeyboardHeight } from '../hooks'
 import { KeyboardAvoidingView } from '../KeyboardAvoidingView'
 import { useAuthHeaderHeight } from './auth-header-height'
+import { BlurTargetBackdrop } from './BlurTargetBackdrop'
 
 /** The frame of screens under the router's transparent header. With `fullBleed` the content runs from the screen's top to its end. */
 export function AuthScreenLayout({ children, fullBleed = false }: { children?: ReactNode; fullBleed?: boolean }) {
@@ -14,6 +15,8 @@ export function AuthScreenLayout({ children, fullBleed = false }: { children?: R
   const bar = Math.max(0, bottom - useKeyboardHeight())
   return (
     <View style={{ flex: 1, paddingTop: top }}>
+      {/* Its own ground: the page before lies beneath while this one slides in. */}
+      <BlurTargetBackdrop glow />
       <View style={{ flex: 1, paddingLeft: left, paddingRight: right, paddingBottom: fullBleed ? 0 : bar }}>
         <KeyboardAvoidingView keyboardVerticalOffset={top} style={{ flex: 1 }}>
           {children}

@@ -8,7 +8,7 @@ import { isFirstStep } from '@/navigation/first-step'
 import { FittingKeypad, PASSCODE_LENGTH } from '@/session'
 import { H1, Paragraph, Text, toast } from '@/ui'
 import { PasscodeDots } from '@/ui/keypad'
-import { AppScreenBackground, AuthScreenLayout } from '@/ui/layout'
+import { AuthScreenLayout } from '@/ui/layout'
 import { typographyStyles } from '@/ui/tokens'
 import { dynamicClient } from '@/wallet'
 import { BiometricOfferSheet } from './BiometricOfferSheet'
@@ -39,7 +39,7 @@ export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode 
   useBackRules(answerBack, !isSubmitting && entry.step !== 'confirm' && !(stack && isFirstStep(stack)))
 
   return (
-    <AppScreenBackground>
+    <>
       <StatusBar style="light" />
       <AuthScreenLayout>
         <View style={{ flex: 1, paddingHorizontal: 16, paddingBottom: 16 }}>
@@ -63,7 +63,7 @@ export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode 
         </View>
       </AuthScreenLayout>
       <BiometricOfferSheet offer={offer} isBusy={isSubmitting} onAnswer={answerOffer} />
-    </AppScreenBackground>
+    </>
   )
 }
 
