@@ -1,7 +1,7 @@
 import { StatusBar } from 'expo-status-bar'
 import type { ReactNode } from 'react'
 import { useSharedValue } from 'react-native-reanimated'
-import { FadedTop } from '@/platform/FadedTop'
+import { FadedEdge } from '@/platform/FadedEdge'
 import { FormScrollView } from '@/ui'
 import { AuthScreenLayout } from '@/ui/layout'
 
@@ -14,7 +14,7 @@ export function CodeLayout({ children }: { children: ReactNode }) {
   return (
     <AuthScreenLayout>
       <StatusBar style="light" />
-      <FadedTop height={8} style={{ flex: 1 }}>
+      <FadedEdge height={8} style={{ flex: 1 }}>
         <FormScrollView
           scrollY={scrollY}
           keyboardShouldPersistTaps="handled"
@@ -25,7 +25,7 @@ export function CodeLayout({ children }: { children: ReactNode }) {
         >
           {children}
         </FormScrollView>
-      </FadedTop>
+      </FadedEdge>
     </AuthScreenLayout>
   )
 }

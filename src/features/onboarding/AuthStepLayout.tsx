@@ -1,7 +1,7 @@
 import { useRef, type ReactNode } from 'react'
 import { View, type ScrollView } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
-import { FadedTop } from '@/platform/FadedTop'
+import { FadedEdge } from '@/platform/FadedEdge'
 import { FormScrollView, PageHeading } from '@/ui'
 import { useKeyboardHeight } from '@/ui/hooks'
 import { AuthScreenLayout } from '@/ui/layout'
@@ -29,7 +29,7 @@ export function AuthStepLayout({ header, title, subtitle, children, footer }: Au
     <AuthScreenLayout>
       <View style={{ flex: 1, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: gapBelow }}>
         {header ? <View style={{ width: '100%', height: 64, justifyContent: 'center', alignItems: 'flex-start' }}>{header}</View> : null}
-        <FadedTop height={8} style={{ flexShrink: 1 }}>
+        <FadedEdge height={8} style={{ flexShrink: 1 }}>
           <FormScrollView
             ref={content}
             scrollY={scrollY}
@@ -42,7 +42,7 @@ export function AuthStepLayout({ header, title, subtitle, children, footer }: Au
             <PageHeading title={title} subtitle={subtitle} gap={8} />
             {children}
           </FormScrollView>
-        </FadedTop>
+        </FadedEdge>
         <View style={{ flexGrow: 1, flexShrink: 0, justifyContent: 'flex-end', paddingTop: 12 }}>{footer}</View>
       </View>
     </AuthScreenLayout>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { FadedTop } from '@/platform/FadedTop'
+import { FadedEdge } from '@/platform/FadedEdge'
 import { useWindowSize } from '@/platform/window-size'
 import { BottomModal, Text } from '@/ui'
 import { AppHeaderCloseButton } from '@/ui/header-buttons'
@@ -38,7 +38,7 @@ export function DetailsSheet({ open, onClose, row, children, receipt, ...header 
       <SheetDragHandle>
         <Header row={row} onClose={onClose} {...header} />
       </SheetDragHandle>
-      <FadedTop height={EDGE} style={{ flexShrink: 1 }}>
+      <FadedEdge height={EDGE} style={{ flexShrink: 1 }}>
         <ScrollView
           key={row.id}
           style={{ flexGrow: 0, flexShrink: 1 }}
@@ -47,7 +47,7 @@ export function DetailsSheet({ open, onClose, row, children, receipt, ...header 
         >
           {children}
         </ScrollView>
-      </FadedTop>
+      </FadedEdge>
       {receipt}
     </BottomModal>
   )

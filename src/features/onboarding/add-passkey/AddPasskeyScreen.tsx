@@ -3,10 +3,11 @@ import { ScrollView, View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { KeyIcon } from '@/icons'
 import { DevicePasskeyIcon, LockOutlineIcon, PasswordFingerprintIcon } from '@/icons/onboarding'
+import { FadedEdge } from '@/platform/FadedEdge'
 import { useSessionSkipStore } from '@/session'
 import { BenefitRow, Button, H1, Paragraph, Text } from '@/ui'
 import { useLowWindow } from '@/ui/hooks'
-import { AuthScreenLayout, FadingFooter } from '@/ui/layout'
+import { AuthScreenLayout } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import { registerPasskeyWithVerification } from '@/wallet'
 import { useOnboardingNavigation } from '../use-onboarding-navigation'
@@ -33,38 +34,38 @@ export function AddPasskeyScreen() {
   return (
     <AuthScreenLayout>
       <StatusBar style="light" />
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingHorizontal: 24, paddingTop: isLow ? 0 : 24, paddingBottom: spacingTokens.sectionGap, gap: isLow ? 20 : 32 }}>
-        <View style={{ alignItems: 'center', gap: 8 }}>
-          <View style={isLow ? [badge, smallBadge] : badge}>
-            <KeyIcon size={isLow ? 28 : 40} />
+      <FadedEdge edge="bottom" height={16} style={{ flex: 1 }}>
+        <ScrollView alwaysBounceVertical={false} contentContainerStyle={{ paddingHorizontal: 24, paddingTop: isLow ? 0 : 24, paddingBottom: 16, gap: isLow ? 20 : 32 }}>
+          <View style={{ alignItems: 'center', gap: 8 }}>
+            <View style={isLow ? [badge, smallBadge] : badge}>
+              <KeyIcon size={isLow ? 28 : 40} />
+            </View>
+            <H1 {...(isLow ? typographyStyles.title1Emphasized : typographyStyles.xlTitleEmphasized)} color="$textPrimary" textAlign="center">
+              {t('addPasskey.title')}
+            </H1>
+            <Paragraph {...(isLow ? typographyStyles.footnoteRegular : typographyStyles.calloutRegular)} color="$textSecondary" textAlign="center">
+              {t('addPasskey.subtitle')}
+            </Paragraph>
           </View>
-          <H1 {...(isLow ? typographyStyles.title1Emphasized : typographyStyles.xlTitleEmphasized)} color="$textPrimary" textAlign="center">
-            {t('addPasskey.title')}
-          </H1>
-          <Paragraph {...(isLow ? typographyStyles.footnoteRegular : typographyStyles.calloutRegular)} color="$textSecondary" textAlign="center">
-            {t('addPasskey.subtitle')}
-          </Paragraph>
-        </View>
-        <View style={{ gap: 24 }}>
-          {BENEFITS.map(({ name, Icon }) => (
-            <BenefitRow key={name} icon={<Icon />} title={t(`addPasskey.items.${name}.title`)} subtitle={t(`addPasskey.items.${name}.description`)} />
-          ))}
-        </View>
-      </ScrollView>
+          <View style={{ gap: 24 }}>
+            {BENEFITS.map(({ name, Icon }) => (
+              <BenefitRow key={name} icon={<Icon />} title={t(`addPasskey.items.${name}.title`)} subtitle={t(`addPasskey.items.${name}.description`)} />
+            ))}
+          </View>
+        </ScrollView>
+      </FadedEdge>
       <View style={{ gap: 12, paddingHorizontal: spacingTokens.screenPadding, paddingTop: 8, paddingBottom: spacingTokens.footerBottomGap }}>
-        <FadingFooter>
-          {error ? (
-            <Text {...typographyStyles.footnoteMedium} role="alert" color="$accentRed" textAlign="center">
-              {error}
-            </Text>
-          ) : null}
-          <Button fullWidth loading={isSubmitting} onPress={create}>
-            {t('addPasskey.create')}
-          </Button>
-          <Button fullWidth variant="secondary" disabled={isSubmitting} onPress={() => void skipCurrentStep('passkey')}>
-            {t('addPasskey.skip')}
-          </Button>
-        </FadingFooter>
+        {error ? (
+          <Text {...typographyStyles.footnoteMedium} role="alert" color="$accentRed" textAlign="center">
+            {error}
+          </Text>
+        ) : null}
+        <Button fullWidth loading={isSubmitting} onPress={create}>
+          {t('addPasskey.create')}
+        </Button>
+        <Button fullWidth variant="secondary" disabled={isSubmitting} onPress={() => void skipCurrentStep('passkey')}>
+          {t('addPasskey.skip')}
+        </Button>
       </View>
     </AuthScreenLayout>
   )
