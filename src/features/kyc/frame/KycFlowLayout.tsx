@@ -12,7 +12,7 @@ import { APP_HEADER_CIRCLE_BUTTON_SIZE } from '@/ui/header-buttons'
 import { useLastGiven } from '@/ui/hooks'
 import { BlurTargetBackdrop, FloatingBlurFooter, FloatingBlurHeader, ScreenFooter, SystemBarBlur } from '@/ui/layout'
 import { useTabBarOffset } from '@/ui/layout/tab-bar'
-import { colors, spacingTokens } from '@/ui/tokens'
+import { buttonSizeTokens, colors, spacingTokens } from '@/ui/tokens'
 import { KycFlowHeader, type KycFlowHeaderProps } from './KycFlowHeader'
 import { KycScreenTint, type KycTint } from './KycScreenTint'
 
@@ -29,6 +29,8 @@ type KycFlowLayoutProps = KycFlowHeaderProps & {
   error?: string | null
   onErrorDismiss?: () => void
 }
+
+const FADE_HEIGHT = 24
 
 /** The frame of every page of an identity check. */
 export function KycFlowLayout({
@@ -47,7 +49,8 @@ export function KycFlowLayout({
   const tabBarOffset = useTabBarOffset()
   const blurTarget = useRef<View>(null)
   const scrollY = useSharedValue(0)
-  const [footerHeight, setFooterHeight] = useState(0)
+  // One button's until it is measured: what stands in the middle of the page must not jump.
+  const [footerHeight, setFooterHeight] = useState(FADE_HEIGHT + buttonSizeTokens.normal.height + spacingTokens.footerBottomGap + bottom + tabBarOffset)
   const hasHeader = Boolean(onBack ?? onContinueLater)
 
   return (
@@ -76,7 +79,7 @@ export function KycFlowLayout({
           // In a browser a covered page measures 0.
           <FloatingBlurFooter onHeightChange={(height) => height > 0 && setFooterHeight(height)}>
             {/* The footer's own ground is too thin to read several buttons on. */}
-            <LinearGradient colors={[`${colors.surface.primary}00`, colors.surface.primary]} style={{ height: 24 }} />
+            <LinearGradient colors={[`${colors.surface.primary}00`, colors.surface.primary]} style={{ height: FADE_HEIGHT }} />
             <View style={{ backgroundColor: colors.surface.primary }}>
               <ScreenFooter>{footer}</ScreenFooter>
             </View>

@@ -30,19 +30,21 @@ export function KycProcessingScreen({ title, subtitle, done = false, status, pre
   const isPdf = shown?.mimeType === 'application/pdf'
   return (
     <KycFlowLayout footer={footer}>
-      <View style={styles.column}>
-        <KycHero
-          icon={done ? <CheckIcon size={KYC_HERO_GLYPH_SIZE} color={colors.text.primary} /> : <ActivityIndicator color={colors.text.primary} />}
-          backdrop={shown && !isPdf && <Blurred {...shown} />}
-          title={title}
-          subtitle={subtitle}
-        />
-        {isPdf && <PdfBadge />}
-        {status ? (
-          <Text {...typographyStyles.footnoteRegular} color="$textTertiary" textAlign="center" aria-live="polite">
-            {status}
-          </Text>
-        ) : null}
+      <View style={styles.page}>
+        <View style={styles.column}>
+          <KycHero
+            icon={done ? <CheckIcon size={KYC_HERO_GLYPH_SIZE} color={colors.text.primary} /> : <ActivityIndicator color={colors.text.primary} />}
+            backdrop={shown && !isPdf && <Blurred {...shown} />}
+            title={title}
+            subtitle={subtitle}
+          />
+          {isPdf && <PdfBadge />}
+          {status ? (
+            <Text {...typographyStyles.footnoteRegular} color="$textTertiary" textAlign="center" aria-live="polite">
+              {status}
+            </Text>
+          ) : null}
+        </View>
       </View>
     </KycFlowLayout>
   )
@@ -65,7 +67,9 @@ const PdfBadge = () => (
 )
 
 const styles = StyleSheet.create({
-  column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  page: { flexGrow: 1, justifyContent: 'center' },
+  // Room for two lines and a note below them: the words change while people look at them, and nothing may jump.
+  column: { minHeight: 250, alignItems: 'center', gap: 16 },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',
