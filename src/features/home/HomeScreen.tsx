@@ -23,14 +23,19 @@ type HomeScreenProps = {
 /** Added to the gap above the quick actions where there are no cards between them and the balance. */
 const SPACE_WITHOUT_CARDS = 40
 
-const HELD = { pointerEvents: 'none', 'aria-hidden': true, style: { opacity: 0 } } as const
+const HELD = { pointerEvents: 'none', 'aria-hidden': true } as const
 
-/** Keeps its place empty until it is known to belong there: nothing that can be pressed may move. */
-const Held = ({ until, children }: { until: boolean; children: ReactNode }) => <View {...(!until && HELD)}>{children}</View>
+/** Cannot be pressed, and so may move, until it is known to belong there. What may not belong there at all is not seen either. */
+const Held = ({ until, isSeen = false, children }: { until: boolean; isSeen?: boolean; children: ReactNode }) => (
+  <View {...(!until && { ...HELD, style: { opacity: isSeen ? 0.4 : 0 } })}>{children}</View>
+)
 
 export function HomeScreen({ header, onDeposit, onSend, onSwap, onOpenCard, onNewCard, onSeeAll }: HomeScreenProps) {
   const cards = useHomeCards()
   const isOnNewCard = cards.is === 'filled' && cards.isOnNewCard
+  const isKnown = cards.is !== 'unknown'
+  // Whoever is new here has none, so this is what home looks like until somebody knows.
+  const hasNoCards = cards.is === 'empty' || !isKnown
   return (
     <HomeFrame header={header}>
       {isOnNewCard ? <NewCardHeader /> : <BalanceSection />}
@@ -39,19 +44,19 @@ export function HomeScreen({ header, onDeposit, onSend, onSwap, onOpenCard, onNe
       {isOnNewCard ? (
         <OpenCardAction onPress={onNewCard} />
       ) : (
-        <Held until={cards.is !== 'unknown'}>
-          <View style={{ paddingTop: cards.is === 'empty' ? SPACE_WITHOUT_CARDS : 0 }}>
+        <Held until={isKnown} isSeen>
+          <View style={{ paddingTop: hasNoCards ? SPACE_WITHOUT_CARDS : 0 }}>
             <QuickActions onDeposit={onDeposit} onSend={onSend} onSwap={onSwap} />
           </View>
         </Held>
       )}
       <View style={{ gap: 16 }}>
-        {cards.is === 'empty' && (
-          <Held until={cards.isOffered}>
+        {hasNoCards && (
+          <Held until={cards.is === 'empty' && cards.isOffered}>
             <GetCardRow onPress={onNewCard} />
           </Held>
         )}
-        {cards.is !== 'unknown' && <MovementsSection onSeeAll={onSeeAll} />}
+        <MovementsSection isHeld={!isKnown} onSeeAll={onSeeAll} />
       </View>
     </HomeFrame>
   )
