@@ -1,4 +1,5 @@
-import names from 'i18n-iso-countries/index'
+import names, { type LocaleData } from 'i18n-iso-countries/index'
+import greek from 'i18n-iso-countries/langs/el.json'
 import english from 'i18n-iso-countries/langs/en.json'
 import { getCountries, getCountryCallingCode, type CountryCode } from 'libphonenumber-js'
 import { deviceLocales } from '@/platform/locales'
@@ -9,7 +10,7 @@ export type CountryOption = {
   /** "+" and digits. */
   callingCode: string
   name: string
-  /** Whatever else it is called, in English too. */
+  /** Whatever else it is called, in English and in Greek. */
   otherNames: string[]
 }
 
@@ -24,12 +25,15 @@ export const getCountryName = (iso: string, language = 'en'): string => names.ge
 
 export const getCallingCode = (iso: string): string => `+${getCountryCallingCode(iso as CountryCode)}`
 
+/** Names are shown in English only, but people search in their own language. */
+const otherNames = (iso: string): string[] => [names.getName(iso, 'en', { select: 'all' }) ?? [], (greek as LocaleData).countries[iso] ?? []].flat()
+
 /** One list for each language, shared by everybody who asks. */
 export function getCountryOptions(language = 'en'): readonly CountryOption[] {
   const known = optionsByLanguage.get(language)
   if (known) return known
   const options = offered
-    .map((iso) => ({ iso, callingCode: getCallingCode(iso), name: getCountryName(iso, language), otherNames: names.getName(iso, 'en', { select: 'all' }) ?? [] }))
+    .map((iso) => ({ iso, callingCode: getCallingCode(iso), name: getCountryName(iso, language), otherNames: otherNames(iso) }))
     .sort((a, b) => a.name.localeCompare(b.name, language))
   optionsByLanguage.set(language, options)
   return options

@@ -55,12 +55,13 @@ test.each([
   expect(fields).toEqual(expected)
 })
 
-test('countries have names in English alone, and islands without a name are not offered', () => {
+test('countries have names in English alone, are found by Greek ones too, and islands without a name are not offered', () => {
   expect(getCountryName('GR')).toBe('Greece')
   expect(getCountryName('GR', 'el')).toBe('GR')
   expect(getCountryOptions().filter(({ iso, name }) => name === iso)).toEqual([])
   expect(getCountryOptions()[0]?.name).toBe('Afghanistan')
   expect(getCountryOptions('el')[0]?.name).toBe('AD')
+  expect(getCountryOptions('el').find(({ iso }) => iso === 'GR')?.otherNames).toEqual(['Greece', 'Ελλάδα'])
 })
 
 test.each([
