@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { FadedEdge } from '@/platform/FadedEdge'
 import { Button } from '../Button'
 import type { ButtonVariant } from '../button-look'
 import { AppHeaderCloseButton } from '../header-buttons'
@@ -37,6 +38,9 @@ export type AlertModalProps = Pick<BottomModalProps, 'open' | 'onOpenChange' | '
     iconGap?: number
   }
 
+/** Where a long message fades out above the buttons. */
+const EDGE = 12
+
 const HARD_TONES: (AlertTone | undefined)[] = ['destructive', 'warning', 'error']
 
 export function AlertModal({
@@ -63,23 +67,25 @@ export function AlertModal({
       // An alert without a tone looks destructive but feels soft.
       haptic={HARD_TONES.includes(tone) ? 'hard' : 'soft'}
     >
-      <View style={[styles.content, { paddingTop: topPadding }, isLow && { paddingTop: Math.min(topPadding, 28), gap: 20 }]}>
+      <View style={[styles.content, { paddingTop: topPadding }, isLow && { paddingTop: Math.min(topPadding, 24), gap: 16 }]}>
         {onClose && (
           <View style={[styles.close, isLow && styles.besideBadge]}>
             <AppHeaderCloseButton tintColor={colors.text.tertiary} onPress={onClose} />
           </View>
         )}
-        <ScrollView style={styles.message} contentContainerStyle={{ alignItems: 'center', gap: iconGap }} alwaysBounceVertical={false}>
-          {icon ?? <ToneIcon tone={tone ?? 'destructive'} />}
-          <View style={styles.texts}>
-            {heading ? (
-              <Text {...(isLow ? typographyStyles.title2Emphasized : typographyStyles.title1Emphasized)} color="$textPrimary" textAlign="center">
-                {heading}
-              </Text>
-            ) : null}
-            <AlertBody {...body} />
-          </View>
-        </ScrollView>
+        <FadedEdge edge="bottom" height={EDGE} style={styles.message}>
+          <ScrollView style={styles.scroll} contentContainerStyle={{ alignItems: 'center', gap: iconGap, paddingBottom: EDGE }} alwaysBounceVertical={false}>
+            {icon ?? <ToneIcon tone={tone ?? 'destructive'} />}
+            <View style={styles.texts}>
+              {heading ? (
+                <Text {...(isLow ? typographyStyles.title2Emphasized : typographyStyles.title1Emphasized)} color="$textPrimary" textAlign="center">
+                  {heading}
+                </Text>
+              ) : null}
+              <AlertBody {...body} />
+            </View>
+          </ScrollView>
+        </FadedEdge>
         <View style={styles.buttons}>
           <Button fullWidth variant={primary.variant} icon={primary.icon} loading={primary.loading} disabled={secondary?.loading} onPress={primary.onPress}>
             {primary.label}
@@ -108,7 +114,8 @@ const styles = StyleSheet.create({
   // Where a row of its own would cost the message a line.
   besideBadge: { position: 'absolute', top: 24, right: 24, width: 'auto', zIndex: 1 },
   // A long message scrolls, so that the buttons stay in sight.
-  message: { width: '100%', flexGrow: 0, flexShrink: 1 },
+  message: { width: '100%', flexShrink: 1 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
   texts: { width: '100%', alignItems: 'center', gap: 4 },
-  buttons: { width: '100%', gap: 16 },
+  buttons: { width: '100%', gap: 16, marginTop: -EDGE },
 })
