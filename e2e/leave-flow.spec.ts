@@ -68,9 +68,8 @@ test('the way out leads home from pages that were opened by their address, and n
   }
 })
 
-test('pages slide over each other, and nothing flashes up between them', async ({ page, world }) => {
-  await world.withoutTopUpHint('ada')
-  await world.openHome(page, 'ada')
+/** Each page stops on its way, until it may go on. */
+async function stopPages(page: Page): Promise<() => Promise<void>> {
   await page.evaluate(() => {
     const { animate } = Element.prototype
     Element.prototype.animate = function (...how) {
@@ -80,7 +79,24 @@ test('pages slide over each other, and nothing flashes up between them', async (
       return motion
     }
   })
-  const goOn = () => page.evaluate(() => document.getAnimations().forEach((motion) => motion.play()))
+  return () => page.evaluate(() => document.getAnimations().forEach((motion) => motion.play()))
+}
+
+test('a page under a header slides over the one before it, too', async ({ page }) => {
+  await page.goto('/')
+  await expect(text(page, 'Log In')).toBeVisible()
+  const goOn = await stopPages(page)
+  await press(page, 'Log In')
+  await expect(text(page, 'Welcome back!')).toBeInViewport()
+  await expect(text(page, 'Sign Up')).toBeVisible()
+  await goOn()
+  await expect(text(page, 'Sign Up')).toBeHidden()
+})
+
+test('pages slide over each other, and nothing flashes up between them', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  const goOn = await stopPages(page)
 
   await press(page, 'Portfolio')
   await expect(text(page, 'Total assets')).toBeInViewport()
