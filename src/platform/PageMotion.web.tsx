@@ -19,17 +19,17 @@ export const PageMotion: typeof phone.PageMotion = ({ arrival: { count, comes },
   useLayoutEffect(() => {
     const page = ref.current as unknown as HTMLElement | null
     if (!page || !comes || matchMedia('(prefers-reduced-motion: reduce)').matches) return
-    const motions = [page.animate([{ transform: comes === 'in' ? RIGHT : LEFT }, { transform: 'none' }], TIMING)]
-    const leaves = [{ transform: 'none' }, { transform: comes === 'in' ? LEFT : RIGHT }]
-    const old = showClosed(page, comes)
-    if (old) motions.push(old.animate(leaves, TIMING))
+    const away = comes === 'in' ? LEFT : RIGHT
+    const closedPage = showClosed(page, comes)
+    const leaving = closedPage ?? (comes === 'in' ? coveredBy(page) : undefined)
+    const arrives = page.animate([{ transform: comes === 'in' ? RIGHT : LEFT }, { transform: 'none' }], TIMING)
     // A covered page is still there, only hidden.
-    else if (comes === 'in') motions.push(...coveredBy(page).map((covered) => covered.animate(leaves.map((step) => ({ ...step, display: 'flex' })), TIMING)))
-    const end = () => old?.remove()
-    motions[0]!.onfinish = end
+    const leaves = leaving?.animate([{ transform: 'none', display: 'flex' }, { transform: away, display: 'flex' }], TIMING)
+    arrives.onfinish = () => closedPage?.remove()
     return () => {
-      motions.forEach((motion) => motion.cancel())
-      end()
+      arrives.cancel()
+      leaves?.cancel()
+      closedPage?.remove()
     }
   }, [count, comes])
   return (
@@ -70,9 +70,11 @@ function showClosed(page: HTMLElement, comes: 'in' | 'back'): HTMLElement | unde
   return old
 }
 
-/** The router's page below this one in the same stack, which it hides from everybody. A header may stand between the two. */
-function coveredBy(page: HTMLElement): Element[] {
-  let screen: Element | null = page
-  while (screen && screen.previousElementSibling?.ariaHidden !== 'true') screen = screen.parentElement
-  return screen?.previousElementSibling ? [screen.previousElementSibling] : []
+/** The page below this one, which the router has hidden. A header may stand between them. */
+function coveredBy(page: HTMLElement): Element | undefined {
+  for (let screen: Element | null = page; screen; screen = screen.parentElement) {
+    const before = screen.previousElementSibling
+    if (before && getComputedStyle(before).display === 'none') return before
+  }
+  return undefined
 }
