@@ -106,9 +106,13 @@ test('money that arrives leaves the rows where they are for whoever reads furthe
   await press(page, 'All')
   await expect(button(page, 'Showing All assets')).toBeVisible()
   await page.mouse.move(195, 500)
-  await page.mouse.wheel(0, 900)
-  await page.waitForTimeout(1000)
   const row = button(page, /^Fuel & Go/).last()
+  // A page that still slides in does not scroll.
+  await expect(async () => {
+    await page.mouse.wheel(0, 900)
+    await expect(row).toBeInViewport({ timeout: 2000 })
+  }).toPass()
+  await page.waitForTimeout(1000)
   const place = await row.boundingBox()
 
   const reads = () => world.requestLog().filter(({ path, status }) => path.endsWith('/portfolio/history') && status).length
