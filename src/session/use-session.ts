@@ -1,4 +1,5 @@
 import { useMe } from '@/api'
+import { useLatch } from '@/ui/hooks'
 import { useDynamic } from '@/wallet'
 import { useAppLockStore } from './app-lock-store'
 import { performCloseAccount } from './close-account'
@@ -8,7 +9,6 @@ import { useSessionSkipStore } from './session-skips'
 import { useSessionUpkeep } from './session-upkeep'
 import { performSignOut } from './sign-out'
 import { useBootWatchdog, useSdkWait, type BootStall } from './start-clocks'
-import { useLatch } from './use-latch'
 import { useLocalPasscode } from './use-local-passcode'
 import { useRevertedReport } from './use-reverted-report'
 

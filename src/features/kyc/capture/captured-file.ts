@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useBackRules } from '@/navigation/use-back-rules'
 import { deleteCachedFile, deleteTakenFiles } from '@/platform/cached-files'
 import { logWarning } from '@/platform/log'
+import { useIsThere } from '@/ui/hooks'
 
 export type CapturedFile = {
   uri: string
@@ -32,7 +33,7 @@ export const discardLeftCaptures = (): void => tidy(deleteTakenFiles)
 export function useCapturedFile(onCapture: (uri: string, mimeType: string) => void) {
   const [file, setFile] = useState<CapturedFile | null>(null)
   const current = useRef<CapturedFile | null>(null)
-  const isThere = useRef(true)
+  const isThere = useIsThere()
 
   const keep = (next: CapturedFile | null) => {
     current.current = next
@@ -43,13 +44,7 @@ export function useCapturedFile(onCapture: (uri: string, mimeType: string) => vo
     current.current = null
   }
 
-  useEffect(() => {
-    isThere.current = true
-    return () => {
-      isThere.current = false
-      drop()
-    }
-  }, [])
+  useEffect(() => drop, [])
 
   const retake = () => {
     drop()

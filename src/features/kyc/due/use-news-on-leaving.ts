@@ -1,11 +1,9 @@
 import { useEffect } from 'react'
 import { DUE_KYC_STATUS_QUERY_KEY, USER_ME_QUERY_KEY, WITHDRAW_QUOTE_QUERY_KEY } from '@/api'
-import { queryClient } from '@/api/query-client'
+import { readAgain } from '@/api/query-client'
 
 /** Also the prices of payouts, which are refused to whoever has not been checked. */
-export function readOutcomeAnew(): void {
-  for (const queryKey of [DUE_KYC_STATUS_QUERY_KEY, USER_ME_QUERY_KEY, WITHDRAW_QUOTE_QUERY_KEY]) void queryClient.invalidateQueries({ queryKey })
-}
+export const readOutcomeAnew = (): void => void readAgain(DUE_KYC_STATUS_QUERY_KEY, USER_ME_QUERY_KEY, WITHDRAW_QUOTE_QUERY_KEY)
 
 let openSteps = 0
 

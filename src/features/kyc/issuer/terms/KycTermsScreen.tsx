@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getRainTerms, KYC_STATUS_QUERY_KEY, USER_ME_QUERY_KEY, useHostedLink } from '@/api'
-import { queryClient } from '@/api/query-client'
+import { readAgain } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
 import { useHiddenTabBar } from '@/navigation'
 import { logWarning } from '@/platform/log'
@@ -32,12 +32,7 @@ export function KycTermsScreen({ onBack, ...rest }: KycTermsScreenProps) {
   // A link serves one visit, so a page that is gone needs another one.
   const [lostUrl, setLostUrl] = useState<string | null>(null)
   useHiddenTabBar()
-  useEffect(
-    () => () => {
-      for (const queryKey of [KYC_STATUS_QUERY_KEY, USER_ME_QUERY_KEY]) void queryClient.invalidateQueries({ queryKey })
-    },
-    [],
-  )
+  useEffect(() => () => void readAgain(KYC_STATUS_QUERY_KEY, USER_ME_QUERY_KEY), [])
   const isLost = error !== null || (url !== null && url === lostUrl)
   return (
     <AppScreenShell scrollable={false} onClose={onBack}>
