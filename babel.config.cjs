@@ -1,9 +1,11 @@
 module.exports = (api) => {
   const inBrowser = api.caller((caller) => caller?.platform === 'web')
+  // Hot reloading wraps the names that this form of import would take away.
+  const isDev = api.caller((caller) => caller?.isDev)
   return {
     presets: [['babel-preset-expo', { web: { worklets: false } }]],
     // A phone's interface thread needs each animation's source as text; a browser would only load it.
-    plugins: inBrowser ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }], lateDefaults] : [],
+    plugins: inBrowser ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }], ...(isDev ? [] : [lateDefaults])] : [],
   }
 }
 
