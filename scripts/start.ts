@@ -1,5 +1,7 @@
 import { spawn, type ChildProcess } from 'node:child_process'
 import { startSandbox } from '../sandbox'
+import { errorsOnly } from './errors-only'
+import { firstBuild } from './first-build'
 import { nextFreePort } from './free-port'
 import { startWebServer } from './web-server'
 
@@ -19,7 +21,7 @@ process.on('uncaughtException', (error) => {
 })
 
 // The web server takes its port first, so that two starts side by side cannot choose the same ones.
-const code = { port: 0 }
+const code: { port: number; building?: number } = { port: 0, building: 0 }
 const world = { port: Number(process.env.PORT ?? 8080), sandboxUrl: '', controlUrl: '', source: code }
 const web = await startWebServer(world)
 const sandbox = await startSandbox({ webOrigin: web.url })
@@ -34,9 +36,11 @@ const metro: ChildProcess = spawn('npx', ['expo', 'start', '--port', String(code
 // It runs workers of its own, so its whole group goes.
 stopMetro = () => void (metro.exitCode === null && metro.pid && process.kill(-metro.pid, 'SIGTERM'))
 metro.on('exit', (code) => end(code ?? 1))
-metro.stdout?.on('data', (text: Buffer) => {
-  if (/error|warn|failed/i.test(text.toString())) process.stdout.write(text)
-})
+const errorsOf = errorsOnly()
+metro.stdout?.on('data', (text: Buffer) => process.stdout.write(errorsOf(text.toString())))
+firstBuild(`http://localhost:${code.port}`, (percent) => (code.building = percent))
+  .catch(() => {})
+  .finally(() => delete code.building)
 
 console.log(`
   Ulvera             ${web.url}

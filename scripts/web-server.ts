@@ -3,8 +3,8 @@ import { createServer, request, type IncomingMessage, type Server, type ServerRe
 import type { AddressInfo } from 'node:net'
 import { extname, join, normalize } from 'node:path'
 
-/** Where the app's files come from: a folder with the exported build, or a development server. */
-type Source = { folder: string } | { port: number }
+/** Where the app's files come from: a folder with the exported build, or a development server, which may still be building, so many per cent. */
+type Source = { folder: string } | { port: number; building?: number }
 /** `port` is a wish: if it is taken, the next free one serves. The rest is read anew for each request. */
 type Options = { port: number; sandboxUrl: string; controlUrl: string; source: Source }
 
@@ -41,7 +41,11 @@ export async function startWebServer(options: Options): Promise<WebServer> {
     if (path.startsWith('/panel/')) return send(res, KINDS['.js']!, panelFile('panel.js'))
     const person = /^\/sign-in-as\/([\w.@+-]+)$/.exec(path)?.[1]
     if (person) return send(res, KINDS['.html']!, inWorld(panelFile('sign-in-as.html')))
-    if ('port' in source) return forward(req, res, source.port, wantsPage(req) ? withPanel : undefined)
+    if ('port' in source) {
+      if (!wantsPage(req)) return forward(req, res, source.port)
+      if (source.building !== undefined) return send(res, KINDS['.html']!, withPanel(panelFile('being-built.html').replace('0 %', `${source.building} %`)))
+      return forward(req, res, source.port, withPanel)
+    }
     sendFile(res, source.folder, path, withPanel)
   })
   server.on('upgrade', (req, socket, first) => {
