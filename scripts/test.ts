@@ -1,18 +1,21 @@
 import { spawn } from 'node:child_process'
 
-type Step = { name: string; script: string }
+/** A live one shows what it says at once. Only one can, or nobody could tell them apart. */
+type Step = { name: string; script: string; isLive?: boolean }
 type Result = { name: string; passed: boolean; seconds: number; output: string }
 
-function run({ name, script }: Step): Promise<Result> {
+function run({ name, script, isLive }: Step): Promise<Result> {
   const start = Date.now()
   return new Promise((resolve) => {
     const parts: Buffer[] = []
     const child = spawn('npm', ['run', '--silent', script], { stdio: ['ignore', 'pipe', 'pipe'] })
-    child.stdout.on('data', (part: Buffer) => parts.push(part))
-    child.stderr.on('data', (part: Buffer) => parts.push(part))
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.on('data', (part: Buffer) => parts.push(part))
+      if (isLive) stream.pipe(process.stdout, { end: false })
+    }
     child.on('close', (code) => {
       const result = { name, passed: code === 0, seconds: Math.round((Date.now() - start) / 1000), output: Buffer.concat(parts).toString() }
-      console.log(`\n=== ${name}\n${result.output}`)
+      console.log(isLive ? '' : `\n=== ${name}\n${result.output}`)
       resolve(result)
     })
   })
@@ -32,14 +35,18 @@ const lanes = await Promise.all([
     { name: 'unit tests', script: 'test:unit' },
     { name: 'phone bundles', script: 'bundle' },
   ]),
-  inOrder([{ name: 'browser scenarios', script: 'test:e2e' }]),
+  inOrder([{ name: 'browser scenarios', script: 'test:e2e', isLive: true }]),
 ])
 
 const results = lanes.flat()
 // Whoever reads only the end of a long log finds there what went wrong.
 for (const { name, passed, output } of results) if (!passed) console.log(`\n=== ${name}, the end once more\n${output.trimEnd().split('\n').slice(-60).join('\n')}`)
 console.log('')
-for (const { name, passed, seconds } of results) console.log(`${passed ? '✓' : '✗'} ${name} (${seconds} s)`)
+for (const { name, passed, seconds, output } of results) {
+  console.log(`${passed ? '✓' : '✗'} ${name} (${seconds} s)`)
+  // A step may name its faults, even if it has passed all the same.
+  for (const [fault] of output.matchAll(/^✗ .*/gm)) console.log(`    ${fault}`)
+}
 const failed = results.filter(({ passed }) => !passed).length
 console.log(`\n${results.length - failed} passed, ${failed} failed`)
 process.exit(failed ? 1 : 0)
