@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test'
 import { button, press, takePhoto, text } from './person'
 import { cachedFiles, operate, played } from './phone'
-import { expect, play, skipLogo, test } from './world'
+import { expect, play, test } from './world'
 
 /** Opens a capture page of the gallery, before which the camera sees something. */
 async function openCapture(page: Page, name: string, camera: Record<string, unknown> = {}): Promise<void> {
-  await skipLogo(page)
   await page.goto('/gallery?page=identity%20capture')
   await press(page, name)
   await play(page, 'cameras', camera)

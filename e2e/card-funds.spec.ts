@@ -55,7 +55,6 @@ test('a withdrawal whose answer was lost is found again, not repeated', async ({
   await press(page, 'Remove')
   await expect(page.getByRole('alert')).toBeVisible({ timeout: 20_000 })
   await world.control('DELETE', `/rules/${id}`)
-  await page.waitForTimeout(500)
   await press(page, 'Remove')
   await expect(text(page, 'You removed')).toBeVisible({ timeout: 20_000 })
   expect(requests(world, '/withdraw/prepare')).toHaveLength(1)

@@ -40,14 +40,12 @@ test('a month’s statement is made, shared, and made again when the phone has l
 
   await operate(page, 'cache', 'empty')
   expect(await cachedFiles(page)).toEqual([])
-  await page.waitForTimeout(500)
   await press(page, 'Share')
   await expect.poll(() => shared(page)).toBe(2)
   expect(await reads(world)).toBe(3)
   expect(await cachedFiles(page)).toEqual([expect.stringMatching(/^statement_\d{4}_\d\d\.pdf$/)])
 
   await play(page, 'fileSharing', { fails: true })
-  await page.waitForTimeout(500)
   await press(page, 'Share')
   await expect(text(page, 'Couldn’t share the statement')).toBeVisible()
 

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
-import { button, copied, press, text } from './person'
+import { button, copied, placeOf, press, text } from './person'
 import { expect, test } from './world'
 
 const NUMBER = '4528563202984821'
 
 /** Rows change places after some presses, and the second tap of a double tap lands on another one. */
 async function tapTwice(page: Page, name: RegExp) {
-  const { x, y, height } = (await button(page, name).boundingBox())!
+  const { x, y, height } = await placeOf(button(page, name))
   for (const pause of [120, 500]) {
     await page.mouse.click(x + 100, y + height / 2)
     await page.waitForTimeout(pause)
@@ -23,7 +23,7 @@ test('ada copies her card, turns it over, and blocks and activates the card in f
   await press(page, /Ulvera card ••4821/)
   await button(page, 'Copy card number').last().click()
   await expect.poll(() => copied(page)).toBe(NUMBER)
-  const place = (await button(page, 'Copy card number').last().boundingBox())!
+  const place = await placeOf(button(page, 'Copy card number').last())
 
   await press(page, /^Show Details/)
   await page.getByRole('button', { name: 'CVV', exact: true }).click()
@@ -46,7 +46,6 @@ test('ada copies her card, turns it over, and blocks and activates the card in f
 
   await press(page, 'Slide 1')
   await expect(text(page, 'Harbour Grill').last()).toBeVisible()
-  await page.waitForTimeout(500)
   await tapTwice(page, /^Block Card/)
   await expect(button(page, /^Unblock Card/)).toBeVisible()
   await expect(page).toHaveURL('/card/card-1')
@@ -54,7 +53,6 @@ test('ada copies her card, turns it over, and blocks and activates the card in f
   await page.reload()
   await press(page, 'Recognise me')
   await expect(button(page, /^Unblock Card/)).toBeVisible()
-  await page.waitForTimeout(500)
   await tapTwice(page, /^Unblock Card/)
   await expect(button(page, /^Show Details/)).toBeVisible()
   const changes = world.requestLog().filter(({ method, path }) => method === 'PATCH' && path === '/cards/card-1')
@@ -86,13 +84,12 @@ test('what a card cannot tell stays unknown, a refusal turns it back, and a card
 })
 
 test('a press while the next card comes does nothing to the last one', async ({ page, world }) => {
-  await page.addInitScript(() => localStorage.setItem('device', '{}'))
   const { cards } = await world.control<{ cards: { status: string }[] }>('GET', '/people/ada')
   await world.control('PATCH', '/people/ada', { cards: cards.slice(0, 2).map((card) => ({ ...card, status: 'active' })) })
   await world.openHome(page, 'ada')
   await press(page, /Ulvera card ••4821/)
   await expect(text(page, 'Harbour Grill').last()).toBeVisible()
-  const { x, y, height } = (await button(page, /^Block Card/).boundingBox())!
+  const { x, y, height } = await placeOf(button(page, /^Block Card/))
   await press(page, 'Slide 2')
   await page.waitForTimeout(200)
   await page.mouse.click(x + 100, y + height / 2)

@@ -156,7 +156,6 @@ test('a card is named and deleted, and nothing of it is kept', async ({ page, wo
   await press(page, 'Save')
   await expect(button(page, 'Holiday')).toBeAttached()
   await press(page, 'Delete card')
-  await page.waitForTimeout(500)
   await press(page, 'Delete card')
   await expect(page).toHaveURL('/deposit/crypto/sol/add-card')
   await expect(field(page, 'Card number')).toHaveValue('')

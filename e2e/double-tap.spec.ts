@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
-import { button, field, press, text } from './person'
+import { button, field, placeOf, press, text } from './person'
 import { expect, test } from './world'
 
 /** Two taps of one finger, wherever the second one lands. */
 async function tapTwice(page: Page, name: string | RegExp) {
-  const { x, y, width, height } = (await button(page, name).last().boundingBox())!
+  const { x, y, width, height } = await placeOf(button(page, name).last())
   const at = [x + width / 2, y + height / 2] as const
   await page.mouse.click(...at)
   await page.waitForTimeout(120)
@@ -16,7 +16,6 @@ test('the second tap of a double tap never reaches what the first one has opened
   await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await expect(text(page, 'Harbour Grill')).toBeVisible()
-  await page.waitForTimeout(500)
 
   await tapTwice(page, 'Deposit')
   await expect(text(page, 'Choose currency or asset to deposit')).toBeVisible()
@@ -37,7 +36,6 @@ test('the second tap of a double tap never reaches what the first one has opened
   await expect(page).toHaveURL('/')
 
   await press(page, 'Send')
-  await page.waitForTimeout(500)
   await tapTwice(page, /^Bob/)
   await expect(field(page, '$')).toBeFocused()
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, choose, field, press, takePhoto, text, unlock } from './person'
-import { played } from './phone'
+import { played, prepare } from './phone'
 import { expect, play, test, type World } from './world'
 
 // A whole check is a long way, on a busy machine longer than a minute.
@@ -10,12 +10,11 @@ const bill = { name: 'bill.pdf', mimeType: 'application/pdf', buffer: Buffer.fro
 const PIXEL = '/9j/4AAQSkZJRgABAQEASABIAAD/2wBDAAMCAgICAgMCAgIDAwMDBAYEBAQEBAgGBgUGCQgKCgkICQkKDA8MCgsOCwkJDRENDg8QEBEQCgwSExIQEw8QEBD/yQALCAABAAEBAREA/8wABgAQEAX/2gAIAQEAAD8A0s8g/9k='
 const photo = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(PIXEL, 'base64') }
 
-const PHONE = { animations: { skip: true }, pictures: { camera: 'granted', gallery: 'granted' }, location: { permission: 'granted' } }
+const PHONE = { pictures: { camera: 'granted', gallery: 'granted' }, location: { permission: 'granted' } }
 
 /** Without a camera, papers and faces come from the gallery. */
 async function begin(page: Page, world: World, person: string, hasCamera = false): Promise<void> {
-  const phone = { ...PHONE, hardware: { isReal: hasCamera } }
-  await page.addInitScript((phone) => localStorage.setItem('device', localStorage.getItem('device') ?? JSON.stringify(phone)), phone)
+  await prepare(page, { ...PHONE, hardware: { isReal: hasCamera } })
   await world.openHome(page, person)
   await press(page, 'Profile')
   await press(page, /^Account/)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field } from './person'
+import { button, field, placeOf } from './person'
 import { expect, play, test } from './world'
 
 type Heard = { heard: string[] }
@@ -76,7 +76,7 @@ test('a closed keyboard comes back with a press on its field, and clearing a sea
     await expect(keyboard).toBeVisible()
     await play(page, 'keyboard', { closed: true })
     await expect(keyboard).toBeHidden()
-    const { x, y } = (await field(page, at).boundingBox())!
+    const { x, y } = await placeOf(field(page, at))
     await page.mouse.click(x - 6, y + 2)
     await expect(keyboard).toBeVisible()
   }

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, choose, field, press, pressOnPage, text } from './person'
-import { expect, play, skipLogo, test, type World } from './world'
+import { expect, play, test, type World } from './world'
 
 // A whole check is a long way, on a busy machine almost a minute.
 test.describe.configure({ timeout: 120_000 })
@@ -117,7 +117,6 @@ test('Back on the wait and on the terms leaves the check', async ({ page, world 
 })
 
 test('during sign-up the check leads on to the step that is due, and leaves none of its own behind', async ({ page, world }) => {
-  await skipLogo(page)
   await world.control('PATCH', '/people/bob', { issuer: 'approved' })
   await page.goto('/sign-in-as/bob')
   await expect(page).toHaveURL('/passcode')

@@ -39,7 +39,6 @@ test('the issuer’s terms are accepted by their page alone, which may need a se
   await press(page, 'Accept')
   await expect(text(page, "The acceptance didn't go through. Please try again.")).toBeVisible()
   await expect(page).toHaveURL(`${STEPS}/terms`)
-  await page.waitForTimeout(500)
   await press(page, 'Accept')
   await expect(page).toHaveURL(`${STEPS}/result`)
 })

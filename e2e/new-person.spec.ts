@@ -170,8 +170,6 @@ test('Back means something on every step, and the address stays with the screen'
   await expect(page.getByLabel('First name')).toHaveValue('Mila')
   await page.goBack()
   await expect(page).toHaveURL('/referral-code')
-  // A second press on a button counts only after a moment.
-  await page.waitForTimeout(500)
   await press(page, 'Continue')
   await expect(page).toHaveURL('/create-profile')
   await page.getByLabel('Ulvera tag').fill('mila_new')

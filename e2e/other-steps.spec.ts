@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, field, lockScreen, press, text } from './person'
-import { expect, play, skipLogo, test, type World } from './world'
-
-test.beforeEach(({ page }) => skipLogo(page))
+import { expect, play, test, type World } from './world'
 
 /** Somebody the device has never seen, who has a passcode still to choose. */
 async function stopAtPasscode(page: Page, person: string) {
@@ -29,7 +27,6 @@ test('country and birth date are saved from pages of their own, which lead on to
   await world.control('POST', '/rules', { method: 'PATCH', path: '/users/me', status: 500 })
   await press(page, 'Continue')
   await expect(page.getByRole('alert')).toHaveText('Could not save your information. Please try again.')
-  await page.waitForTimeout(500)
   await press(page, 'Continue')
   await expect(page).toHaveURL('/passcode')
 

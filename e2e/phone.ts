@@ -9,6 +9,13 @@ export async function play(page: Page, ability: string, fields: Record<string, u
   await page.evaluate(([name, next]) => void Object.assign((window as Played).device![name]!, next), [ability, fields] as const)
 }
 
+/** What the phone is like when the app is opened on it. What a scenario sets later stays. */
+export const prepare = (page: Page, abilities: Record<string, Record<string, unknown>>) =>
+  page.addInitScript(
+    (first) => localStorage.setItem('device', JSON.stringify({ ...first, ...JSON.parse(localStorage.getItem('device') ?? '{}') })),
+    abilities,
+  )
+
 /** Reads one of them. */
 export const played = <Value>(page: Page, ability: string, field: string) =>
   page.evaluate(([name, field]) => (window as Played).device?.[name]?.[field], [ability, field] as const) as Promise<Value>

@@ -47,7 +47,6 @@ test('each row of the hub opens its page and leads back, and the hub reads next 
   await press(page, 'Close')
   await expect(page).toHaveURL('/')
   await world.control('DELETE', '/requests')
-  await page.waitForTimeout(500)
   await press(page, 'Profile')
   await expect(text(page, '0 passkeys')).toBeVisible()
   expect(await ofHub()).toEqual([])

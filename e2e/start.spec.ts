@@ -1,10 +1,14 @@
 import { lockScreen } from './person'
 import { expect, test } from './world'
 
+test.use({ hasLogo: true })
+
 test('signed out, the logo gives way to the welcome page, and no page behind the sign-in opens', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByTestId('animation')).toBeVisible()
   await expect(page.getByTestId('animation')).toBeHidden()
+  // Later than this, a session of the first minute would count as one of an earlier installation, and end.
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('documents/install-marker'))).not.toBeNull()
   for (const address of ['/send/search?q=bob', '/pay/bob', '/earn', '/nowhere']) {
     await page.goto(address)
     await expect(page).toHaveURL('/')

@@ -9,12 +9,6 @@ async function openAs(page: Page, world: World, person: string): Promise<void> {
   await page.goto('/gallery?page=transfers')
 }
 
-/** A button takes no second press so soon after the first. */
-async function pay(page: Page, name: 'New task' | 'Same task again'): Promise<void> {
-  await page.waitForTimeout(500)
-  await press(page, name)
-}
-
 const latest = (page: Page) => page.getByTestId('outcome').first()
 const prepared = (world: World) => world.requestLog().filter(({ path }) => path.endsWith('/prepare')).length
 const holds = async (world: World, person: string) => (await world.control<{ balances: Record<string, string> }>('GET', `/people/${person}`)).balances
@@ -30,25 +24,25 @@ test('a friend is paid once though every answer is lost, by the same task and by
   await press(page, /^Bob/)
   for (const [count, again] of [[1, 'Same task again'], [2, 'New task']] as const) {
     const end = await failing(world, '/transfers/submit', { carryOut: true, drop: true })
-    await pay(page, 'New task')
+    await press(page, 'New task')
     await expect(latest(page)).toContainText('connection')
     await end()
-    await pay(page, again)
+    await press(page, again)
     await expect(latest(page)).toContainText('completed')
     expect(prepared(world)).toBe(count)
     expect(await holds(world, 'bob')).toEqual({ USDC: String(5 * count) })
   }
 
   const end = await failing(world, '/transfers/submit', { carryOut: true, drop: true })
-  await pay(page, 'New task')
+  await press(page, 'New task')
   await expect(latest(page)).toContainText('connection')
   await end()
   // The chain needs a moment before it can tell.
   await world.control('PUT', '/clock', { advanceMs: 2000 })
   await field(page, 'Amount').fill('6')
-  await pay(page, 'New task')
+  await press(page, 'New task')
   await expect(latest(page)).toContainText('activity')
-  await pay(page, 'Same task again')
+  await press(page, 'Same task again')
   await expect(latest(page)).toContainText('completed')
   expect(await holds(world, 'bob')).toEqual({ USDC: '21' })
 })
@@ -57,7 +51,7 @@ test('whoever signs in while a payment hangs pays nothing', async ({ page, world
   await openAs(page, world, 'ada')
   await press(page, /^Otto/)
   await failing(world, '/transfers/resolve', { carryOut: true, delayMs: 8000 })
-  await pay(page, 'New task')
+  await press(page, 'New task')
   await expect.poll(() => world.requestLog().some(({ path }) => path.endsWith('/resolve'))).toBe(true)
 
   await press(page, '‹ transfers')

@@ -98,7 +98,6 @@ test('a refused settlement currency leaves the choice, and another one goes thro
   await confirm(page)
   await expect(text(page, 'This currency is not available for this corridor. Pick another one.').last()).toBeVisible()
   await press(page, /^United States Dollar/)
-  await page.waitForTimeout(500)
   await confirm(page)
   await expect(text(page, 'Details are being prepared')).toBeVisible()
 })
@@ -118,7 +117,6 @@ test('dirhams need an approval first; once it is there, the last question comes 
   await press(page, 'Back')
   await expect(page).toHaveURL('/')
   await expect(button(page, 'Activate MENA LOCAL account')).toBeVisible()
-  await page.waitForTimeout(500)
 
   await askForApproval()
   for (const agreement of await page.getByRole('checkbox').all()) await agreement.click()

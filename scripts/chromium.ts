@@ -2,7 +2,8 @@ import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+// The first has no window to draw, and takes two thirds of the time.
+const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
 const onPath = (name: string) => spawnSync('which', [name], { encoding: 'utf8' }).stdout.trim()
 
@@ -20,7 +21,7 @@ export function findChromium(): string {
   console.log('No Chromium found: installing one')
   if (!run('npx', 'playwright', 'install', '--with-deps', 'chromium') && process.getuid?.() === 0) {
     run('apt-get', 'update')
-    run('apt-get', 'install', '-y', 'chromium')
+    for (const name of NAMES.slice(0, 2)) if (run('apt-get', 'install', '-y', name)) break
   }
   const now = found()
   if (!now) throw new Error('The browser scenarios need Chromium: install it, or set CHROMIUM_PATH to its program.')
