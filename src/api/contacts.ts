@@ -63,7 +63,7 @@ export type BankContactSaveRequest = Holder & { label: string; bic?: string; sta
 /** Only the fields that are there change. */
 export type BankContactUpdate = Holder & { label?: string; bic?: string; currency?: string; state?: string }
 
-const CONTACTS_QUERY_KEY = ['contacts']
+export const CONTACTS_QUERY_KEY = ['contacts']
 
 type Kind = 'friends' | 'wallets' | 'banks'
 

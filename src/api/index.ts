@@ -110,6 +110,7 @@ export { CARD_SPEND_WINDOW_MS, cardTransactionAt } from './card-transactions'
 export type { CardReceipt, CardTransaction } from './card-transactions'
 export { CARD_BALANCE_QUERY_KEY, noteCardWithdrawal, recordCardTopUp, snapshotCardBalance } from './card-top-ups'
 export {
+  CONTACTS_QUERY_KEY,
   isProvisionalContact,
   useAddFriend,
   useContactsOverview,
