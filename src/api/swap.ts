@@ -34,8 +34,8 @@ export type SwapPrepared = {
   signing: { requiredSignatures: number; feePayer: string; sponsorSignedBy?: string | null }
   /** `requiredSol` is the person's to pay unless it is sponsored. */
   network: { sponsored: boolean; requiredSol: string }
-  /** Null: the output stays in the wallet. */
-  recipient: string | null
+  /** Null or absent: the output stays in the wallet. */
+  recipient?: string | null
   toAmountMin: string
 }
 

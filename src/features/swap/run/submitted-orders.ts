@@ -4,7 +4,8 @@ import { isFoundAfter, isSeenBy, type Run } from '@/features/payments'
 import { onSessionEnd } from '@/session'
 
 /** An order that has been submitted, as far as anybody knows. */
-export type SubmittedOrder = Pick<SwapPrepared, 'orderId' | 'toAmountMin' | 'recipient'> & {
+export type SubmittedOrder = Pick<SwapPrepared, 'orderId' | 'toAmountMin'> & {
+  recipient: string | null
   request: SwapQuoteRequest
   signedTransaction: string
   submittedAt: number
