@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, press, text, unlock } from './person'
+import { button, expectSoon, press, text, unlock } from './person'
 import { expect, test } from './world'
 
 /** Opened by its address, a page stands behind the lock. */
@@ -61,6 +61,7 @@ test('the list can be narrowed to an asset and widened again, and what was not a
 })
 
 test('opened by its address, a movement shows its details over the list, which has home beneath it', async ({ page, world }) => {
+  await page.clock.install()
   const move = (fields: object) => world.control<{ id: string }[]>('POST', '/movements', { person: 'nikos', type: 'deposit', token: 'USDC', ...fields })
   const [deposit] = await move({ amount: '108' })
   await move({ amount: '5', createdAt: 'one fine day' })
@@ -73,7 +74,8 @@ test('opened by its address, a movement shows its details over the list, which h
   await expect(button(page, /Deposit.*100 €/).last()).toBeVisible()
 
   await move({ amount: '216', status: 'pending' })
-  await expect(button(page, /Deposit Pending.*200 €/).last()).toBeInViewport({ timeout: 15_000 })
+  await expectSoon(page, button(page, /Deposit Pending.*200 €/).last())
+  await expect(button(page, /Deposit Pending.*200 €/).last()).toBeInViewport()
 
   await openPage(page, '/activity')
   await page.reload()

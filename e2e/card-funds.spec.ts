@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, press, text } from './person'
+import { button, expectSoon, press, text } from './person'
 import { expect, test, type World } from './world'
 
 /** Ada's card is in front, and she types how much to move. */
@@ -23,6 +23,7 @@ async function money(world: World): Promise<number[]> {
 const requests = (world: World, path: string) => world.requestLog().filter((request) => request.path.endsWith(path))
 
 test('dollars go onto the card, which has them at once', async ({ page, world }) => {
+  await page.clock.install()
   await openFunds(page, world, 'Add Funds', '20')
   await press(page, 'Add')
   await expect(text(page, 'You added')).toBeVisible({ timeout: 20_000 })
@@ -32,7 +33,7 @@ test('dollars go onto the card, which has them at once', async ({ page, world })
   expect(await money(world)).toEqual([1230.5, 200, 140.5])
   // The backend counts it a little later, and then tells of it.
   await world.control('PUT', '/clock', { advanceMs: 20_000 })
-  await expect(button(page, /Spending Balance.*\$20/).first()).toBeVisible({ timeout: 20_000 })
+  await expectSoon(page, button(page, /Spending Balance.*\$20/).first())
   await expect(text(page, '$120.00')).toBeVisible()
   for (const step of ['resolve', 'prepare', 'submit']) expect(requests(world, `/transfers/${step}`)).toHaveLength(1)
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, copied, placeOf, press, text } from './person'
+import { button, copied, expectSoon, placeOf, press, text } from './person'
 import { expect, test } from './world'
 
 const NUMBER = '4528563202984821'
@@ -60,6 +60,7 @@ test('ada copies her card, turns it over, and blocks and activates the card in f
 })
 
 test('what a card cannot tell stays unknown, a refusal turns it back, and a card that is not there leads home', async ({ page, world }) => {
+  await page.clock.install()
   const refuse = (path: string) => world.control<{ id: string }>('POST', '/rules', { path, times: 0, status: 500, body: { message: 'Not now.' } })
   const rules = [await refuse('/cards/balance'), await refuse('/cards/transactions'), await refuse('/cards/*/secrets')]
   await world.openHome(page, 'ada')
@@ -74,7 +75,7 @@ test('what a card cannot tell stays unknown, a refusal turns it back, and a card
   for (const { id } of rules) await world.control('DELETE', `/rules/${id}`)
   await press(page, 'Copy card number')
   await expect.poll(() => copied(page)).toBe(NUMBER)
-  await expect(text(page, '$100.00')).toBeVisible({ timeout: 15_000 })
+  await expectSoon(page, text(page, '$100.00'))
   await expect(text(page, 'Harbour Grill').last()).toBeVisible()
 
   await page.goto('/card/nobody')

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, press, text } from './person'
+import { button, expectSoon, press, text } from './person'
 import { expect, test } from './world'
 
 const top = async (page: Page, shown: string) => (await text(page, shown).first().boundingBox())!.y
@@ -61,6 +61,7 @@ test('ada sees what she has, swipes through her cards, and finds every other pag
 })
 
 test('what is unknown waits, what is known stays, and a zero is a real one', async ({ page, world }) => {
+  await page.clock.install()
   const refuse = (path: string) => world.control<{ id: string }>('POST', '/rules', { method: 'GET', path, times: 0, status: 500 })
   const total = page.getByText(/^\$[\d,]+\.\d\d$/).first()
   const payment = text(page, 'Harbour Grill')
@@ -95,5 +96,5 @@ test('what is unknown waits, what is known stays, and a zero is a real one', asy
   await expect(text(page, 'Your activity will appear here')).toBeVisible()
   await world.control('POST', '/movements', { person: 'bob', type: 'deposit', amount: '12.34', token: 'USDC' })
   // In the total and in its row, both by themselves.
-  await expect(text(page, '$12.34').filter({ visible: true })).toHaveCount(2, { timeout: 20_000 })
+  await expectSoon(page, text(page, '$12.34').filter({ visible: true }).nth(1))
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, enterByMail, lockScreen, press, typePasscode, unlock } from './person'
+import { button, enterByMail, expectSoon, lockScreen, press, typePasscode, unlock } from './person'
 import { operate } from './phone'
 import { expect, play, test } from './world'
 
@@ -51,12 +51,13 @@ test('without an enrolled face the biometric key goes at its first press, and st
 
 test('a link, a lost network and a session that comes late lead nobody past the lock, nor a sign-in onto the account', async ({ page, world }) => {
   test.slow()
+  await page.clock.install()
   await world.signIn(page, 'ada')
   await expect(lockScreen(page)).toBeVisible()
-  await world.control('PUT', '/auth', { loadAfterMs: 30_000 })
+  await world.control('PUT', '/auth', { loadAfterMs: 15_000 })
   await page.goto('/passcode')
   // The service has 20 s.
-  await expect(button(page, 'Log In')).toBeVisible({ timeout: 30_000 })
+  await expectSoon(page, button(page, 'Log In'))
   await expect(page).toHaveURL('/')
   // Who signs up is offered a passkey at the end, which would be one for the owner's account.
   await press(page, 'Sign Up')

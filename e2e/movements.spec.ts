@@ -1,8 +1,9 @@
-import { press } from './person'
+import { expectSoon, press } from './person'
 import { cachedFiles } from './phone'
 import { expect, play, test } from './world'
 
 test('an open movement follows its record, stays unfolded, and gives its receipt as one file', async ({ page, world }) => {
+  await page.clock.install()
   const id = '../pay/1'
   const receipt = { payoutCurrency: 'EUR', payoutAmount: '11', fixedFeeInToken: '0.5', schema: 'bank_sepa', recipient: { iban: 'DE89370400440532013000' } }
   await world.control('POST', '/movements', { id, person: 'nikos', type: 'off_ramp', status: 'processing', amount: '12', token: 'EURC', receipt })
@@ -12,7 +13,7 @@ test('an open movement follows its record, stays unfolded, and gives its receipt
   await expect(page.getByText('Estimated 1 business day')).toBeVisible()
 
   await world.control('PATCH', `/movements/${encodeURIComponent(id)}`, { status: 'completed' })
-  await expect(page.getByText('Successful')).toBeVisible({ timeout: 15_000 })
+  await expectSoon(page, page.getByText('Successful'))
   await expect(page.getByText('Transfer complete')).toBeVisible()
   await expect(page.getByText('Estimated 1 business day')).toBeHidden()
 

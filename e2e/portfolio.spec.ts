@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { press, text } from './person'
+import { expectSoon, press, text } from './person'
 import { expect, test } from './world'
 
 /** Home with the same total lies beneath, and has the overview made ahead. */
@@ -36,6 +36,7 @@ test('the portfolio has the total of home, and each kind its page', async ({ pag
 })
 
 test('what cannot be read is neither zero nor empty, and comes by itself', async ({ page, world }) => {
+  await page.clock.install()
   const { id } = await world.control<{ id: string }>('POST', '/rules', { method: 'GET', path: '/portfolio', times: 0, status: 500 })
   await world.openHome(page, 'ada')
   await press(page, 'Portfolio')
@@ -43,5 +44,5 @@ test('what cannot be read is neither zero nor empty, and comes by itself', async
   await page.waitForTimeout(1500)
   await expect(page.getByText(/\$0|Your portfolio is empty/)).toHaveCount(0)
   await world.control('DELETE', `/rules/${id}`)
-  await expect(inFront(page, '$1,910.00')).toBeVisible({ timeout: 15_000 })
+  await expectSoon(page, inFront(page, '$1,910.00'))
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, press, text } from './person'
+import { button, expectSoon, field, press, text } from './person'
 import { expect, play, test, type World } from './world'
 
 const SEARCH = 'Exact name, @tag, solana address or banking info'
@@ -60,13 +60,14 @@ test('each pay link finds its own person, even while the search of the last one 
 })
 
 test('contacts that cannot be read are not called missing, and come as soon as they can', async ({ page, world }) => {
+  await page.clock.install()
   const { id } = await world.control<{ id: string }>('POST', '/rules', { method: 'GET', path: '/contacts', times: 0, status: 500 })
   await openRecipients(page, world)
   await page.waitForTimeout(2500)
   await expect(text(page, 'No friends yet')).toBeHidden()
   await expect(button(page, 'Friends')).toBeHidden()
   await world.control('DELETE', `/rules/${id}`)
-  await expect(button(page, /^Bob Finch/)).toBeVisible({ timeout: 15_000 })
+  await expectSoon(page, button(page, /^Bob Finch/))
 })
 
 test('a friend whose saving is answered late does not open the closed sheet again', async ({ page, world }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, copied, press, shared, text, unlock } from './person'
+import { button, copied, expectSoon, press, shared, text, unlock } from './person'
 import { expect, test, type World } from './world'
 
 async function openChoice(page: Page, world: World, person = 'ada') {
@@ -38,6 +38,7 @@ const calls = (world: World, call: string) => world.requestLog().filter(({ metho
 const ownAccounts = async (world: World) => (await world.control<{ virtualAccounts: { currency: string }[] }>('GET', '/people/ada')).virtualAccounts.length
 
 test('an account in pounds is opened; its details come by themselves, and are copied and shared', async ({ page, world, context }) => {
+  await page.clock.install()
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await openChoice(page, world)
   await askForPounds(page)
@@ -46,7 +47,7 @@ test('an account in pounds is opened; its details come by themselves, and are co
   await expect.poll(() => calls(world, 'GET /fiat/channels'), 'one for each step').toBe(3)
 
   await world.control('PUT', '/clock', { advanceMs: 60_000 })
-  await expect(text(page, '04-00-04')).toBeVisible({ timeout: 20_000 })
+  await expectSoon(page, text(page, '04-00-04'))
   await button(page, 'Copied').nth(2).click()
   await expect(text(page, 'Copied')).toBeVisible()
   expect(await copied(page)).toBe('04-00-04')
@@ -103,6 +104,7 @@ test('a refused settlement currency leaves the choice, and another one goes thro
 })
 
 test('dirhams need an approval first; once it is there, the last question comes by itself, and only once', async ({ page, world }) => {
+  await page.clock.install()
   await openChoice(page, world)
   await press(page, 'AED')
   await press(page, 'Activate AED Account')
@@ -124,7 +126,7 @@ test('dirhams need an approval first; once it is there, the last question comes 
   await press(page, 'Allow')
   await page.frameLocator('iframe').getByText('Finish').click()
   await press(page, 'Back')
-  await expect(text(page, 'Choose settlement currency').last()).toBeVisible({ timeout: 30_000 })
+  await expectSoon(page, text(page, 'Choose settlement currency').last())
   await page.waitForTimeout(500)
   await press(page, 'Close')
   await expect(text(page, 'Choose settlement currency')).toHaveCount(0)

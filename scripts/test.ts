@@ -33,9 +33,11 @@ const lanes = await Promise.all([
     { name: 'types', script: 'typecheck' },
     { name: 'lint', script: 'lint' },
     { name: 'unit tests', script: 'test:unit' },
+  ]),
+  inOrder([
+    { name: 'browser scenarios', script: 'test:e2e', isLive: true },
     { name: 'phone bundles', script: 'bundle' },
   ]),
-  inOrder([{ name: 'browser scenarios', script: 'test:e2e', isLive: true }]),
 ])
 
 const results = lanes.flat()
