@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 import { ApiError } from './client/api-error'
 import { apiFetch } from './client/http'
 import { uploadWithAuth } from './client/upload'
-import { KYC, needCountry, post, useApproved, withExtension, type HostedLink, type LocalDocument } from './identity-checks'
+import { WITHDRAW_QUOTE_QUERY_KEY } from './fiat'
+import { askAnew, KYC, needCountry, post, useApproved, useIdentityCheck, withExtension, type HostedLink, type LocalDocument } from './identity-checks'
 import { withQuery } from './with-query'
 
 export type DueTerms = { status: 'pending' | 'accepted'; documentLinks?: { tos?: string; privacyPolicy?: string } | null }
@@ -100,17 +101,20 @@ export async function uploadKycDocument({ uri, mimeType, filename, type, issuing
   return uploadWithAuth(uri, `${KYC}/documents`, { mimeType, parameters }, 'KYC document upload failed')
 }
 
-/** While the provider is deciding, an answer is soon over: people would be told to wait, and could not pay. */
-const isAlwaysRead = ({ state }: { state: { data?: DueKycStatus } }) => (state.data?.status === 'pending' ? 'always' : true)
+/** The person has done their part. */
+export const isDueDiligenceInReview = ({ pendingChecks, status }: Pick<DueDiligenceRequest, 'pendingChecks' | 'status'>): boolean =>
+  !pendingChecks?.length && status !== 'requested'
 
-export const useDueKycStatus = (enabled = true) =>
-  useQuery({
-    queryKey: DUE_KYC_STATUS_QUERY_KEY,
-    queryFn: getKycStatus,
-    enabled,
-    refetchOnMount: isAlwaysRead,
-    refetchOnWindowFocus: isAlwaysRead,
-  })
+/** Also an approved person waits again while all further requests are being looked at. */
+export const isDueKycUnderReview = ({ status, dueDiligence }: DueKycStatus): boolean =>
+  status === 'pending' || (status === 'approved' && Boolean(dueDiligence?.length) && dueDiligence!.every(isDueDiligenceInReview))
+
+const DUE_CHECK = { queryKey: DUE_KYC_STATUS_QUERY_KEY, read: getKycStatus, isUnderReview: isDueKycUnderReview, dependent: WITHDRAW_QUOTE_QUERY_KEY }
+
+/** Always asks, and tells everybody. */
+export const readDueKycStatus = (): Promise<DueKycStatus> => askAnew(DUE_CHECK)
+
+export const useDueKycStatus = (enabled = true) => useIdentityCheck(DUE_CHECK, enabled)
 
 export const useDueKycApproved = (enabled = true) => useApproved(useDueKycStatus(enabled), enabled)
 

@@ -5,10 +5,14 @@ import { inCache } from '@/testing/in-cache'
 import { pass } from '@/testing/waiting'
 import { ApiError } from './client/api-error'
 import { backend, startBackend } from './client/fake-backend'
-import { isNoPendingCheckError, uploadKycDocument, useDueKycApproved, useKycEndorsement } from './due-check'
-import { useKycApproved } from './issuer-check'
+import { CARD_COLLATERAL_QUERY_KEY } from './cards'
+import { isDueDiligenceInReview, isNoPendingCheckError, uploadKycDocument, useDueKycApproved, useDueKycStatus, useKycEndorsement } from './due-check'
+import { WITHDRAW_QUOTE_QUERY_KEY } from './fiat'
+import { useKycApproved, useKycStatus } from './issuer-check'
 import { queryClient } from './query-client'
 import { useReferralAccess } from './referral'
+import { connectScreenFocus } from './screen-focus'
+import { USER_ME_QUERY_KEY } from './users'
 
 const sent = vi.hoisted(() => ({ forms: [] as unknown[] }))
 vi.mock('./client/http', async () => (await import('./client/fake-backend')).http)
@@ -60,6 +64,52 @@ test('a check under review is read whenever somebody asks, and a decided one is 
   backend.answers['GET /kyc/status'] = { status: 'approved' }
   expect([await ask(), await ask()]).toEqual([true, true])
   expect(backend.asked.filter((call) => call.startsWith('GET /kyc/status'))).toHaveLength(2)
+})
+
+test.each([
+  ['card', useKycStatus, 'GET /kyc/rain/status', CARD_COLLATERAL_QUERY_KEY],
+  ['bank', useDueKycStatus, 'GET /kyc/status', [...WITHDRAW_QUOTE_QUERY_KEY, 'for €10']],
+] as const)('while the %s check is under review, the page in front asks every 20 seconds, and the end is news', async (_, useCheck, call, dependent) => {
+  let isInFront = true
+  connectScreenFocus(() => isInFront)
+  const keys = [USER_ME_QUERY_KEY, dependent]
+  for (const key of keys) queryClient.setQueryData(key, {})
+  startBackend({ [call]: { status: 'pending' } })
+  const { rerender } = renderHook(() => useCheck(), inCache)
+  const asked: number[] = []
+  const after = async (ms: number) => {
+    await pass(ms)
+    asked.push(backend.asked.length)
+  }
+  await after(10)
+  await after(20_000)
+  isInFront = false
+  rerender()
+  await after(60_000)
+  expect(keys.map((key) => queryClient.getQueryState(key)?.isInvalidated)).toEqual([false, false])
+  backend.answers[call] = { status: 'approved' }
+  isInFront = true
+  rerender()
+  await after(10)
+  expect(keys.map((key) => queryClient.getQueryState(key)?.isInvalidated)).toEqual([true, true])
+  await after(60_000)
+  expect(asked).toEqual([1, 2, 2, 3, 3])
+})
+
+test('home, which only wants the record, asks once; an approved person waits again for further requests', async () => {
+  connectScreenFocus(() => true)
+  startBackend({ 'GET /kyc/rain/status': { status: 'pending' }, 'GET /kyc/status': { status: 'approved', dueDiligence: [{ status: 'submitted' }] } })
+  renderHook(() => [useKycStatus(true, false), useDueKycStatus()], inCache)
+  await pass(20_010)
+  expect(backend.asked).toEqual(['GET /kyc/rain/status', 'GET /kyc/status', 'GET /kyc/status'])
+})
+
+test.each([
+  ['requested', [], false],
+  ['in_progress', ['selfie'], false],
+  ['in_progress', [], true],
+])('a request that is "%s" with %j left is in review: %s', (status, pendingChecks, inReview) => {
+  expect(isDueDiligenceInReview({ status, pendingChecks })).toBe(inReview)
 })
 
 test('an endorsement is asked for again only while somebody works on it', async () => {

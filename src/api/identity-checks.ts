@@ -2,7 +2,9 @@ import { useQuery, type QueryKey, type UseQueryResult } from '@tanstack/react-qu
 import { ApiError } from './client/api-error'
 import { apiFetch } from './client/http'
 import { useLastingFailure } from './lasting-failure'
-import { useMe } from './users'
+import { queryClient, readAgain, untilKnown } from './query-client'
+import { useFocusedPolling } from './screen-focus'
+import { USER_ME_QUERY_KEY, useMe } from './users'
 
 // What the two identity checks share: the card issuer's (issuer-check.ts) and the due-diligence provider's (due-check.ts).
 
@@ -50,10 +52,51 @@ export function needCountry(country: string): void {
   if (!country) throw new ApiError(400, 'Missing issuing country for the KYC document upload', null)
 }
 
-type Check = Pick<UseQueryResult<{ status: string }>, 'data' | 'error' | 'isPlaceholderData' | 'isLoading'>
+/** Between two looks at a check that is under review. */
+export const KYC_STATUS_POLL_MS = 20_000
+
+type IdentityCheck<Status> = {
+  queryKey: QueryKey
+  read: () => Promise<Status>
+  /** The person has done their part, and waits. */
+  isUnderReview: (status: Status) => boolean
+  /** What hangs on its end, besides the person's record. */
+  dependent: QueryKey
+}
+
+/** However the status is read: another one than before is news for all that hangs on it. */
+const reading = <Status extends { status: string }>({ queryKey, read, dependent }: IdentityCheck<Status>) => ({
+  queryKey,
+  queryFn: async (): Promise<Status> => {
+    const answer = await read()
+    const before = queryClient.getQueryData<Status>(queryKey)
+    if (before && before.status !== answer.status) void readAgain(USER_ME_QUERY_KEY, dependent)
+    return answer
+  },
+})
+
+/** Always asks. Where the way forks, an old answer would send people wrong. */
+export const askAnew = <Status extends { status: string }>(check: IdentityCheck<Status>): Promise<Status> =>
+  queryClient.fetchQuery({ ...reading(check), staleTime: 0, retry: false })
+
+/** Under review, it is asked about again wherever its state is shown or asked for: `follows` says whether it is here. */
+export function useIdentityCheck<Status extends { status: string }>(check: IdentityCheck<Status>, enabled: boolean, follows = true) {
+  const { refetchInterval } = useFocusedPolling(KYC_STATUS_POLL_MS)
+  const isAwaited = ({ state: { data } }: { state: { data?: Status } }) => follows && Boolean(data && check.isUnderReview(data))
+  const isAlwaysRead = (query: { state: { data?: Status } }) => (isAwaited(query) ? 'always' : true)
+  return useQuery({
+    ...reading(check),
+    enabled,
+    refetchOnMount: isAlwaysRead,
+    refetchOnWindowFocus: isAlwaysRead,
+    refetchInterval: (query) => untilKnown(query) || (isAwaited(query) && refetchInterval && refetchInterval(query)),
+  })
+}
+
+type CheckAnswer = Pick<UseQueryResult<{ status: string }>, 'data' | 'error' | 'isPlaceholderData' | 'isLoading'>
 
 /** When the check itself cannot be read, the person's record still knows, also while the check is being read again. */
-export function useApproved(check: Check, enabled: boolean): { approved: boolean; isLoading: boolean } {
+export function useApproved(check: CheckAnswer, enabled: boolean): { approved: boolean; isLoading: boolean } {
   const { data, error } = useLastingFailure('check', check)
   const me = useMe(enabled)
   if (data || !error) return { approved: data?.status === 'approved', isLoading: check.isLoading }

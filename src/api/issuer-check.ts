@@ -1,7 +1,7 @@
-import { useQuery } from '@tanstack/react-query'
+import { CARD_COLLATERAL_QUERY_KEY } from './cards'
 import { apiFetch } from './client/http'
 import { uploadWithAuth } from './client/upload'
-import { KYC, needCountry, post, useApproved, withExtension, type HostedLink, type LocalDocument } from './identity-checks'
+import { askAnew, KYC, needCountry, post, useApproved, useIdentityCheck, withExtension, type HostedLink, type LocalDocument } from './identity-checks'
 import { withQuery } from './with-query'
 
 /** The card issuer's check. Bank money has the due-diligence provider's. */
@@ -55,6 +55,14 @@ export async function uploadRainDocument({ uri, mimeType, filename, type, countr
   return uploadWithAuth(uri, `${KYC}/rain/documents`, { mimeType, parameters }, 'Document upload failed')
 }
 
-export const useKycStatus = (enabled = true) => useQuery({ queryKey: KYC_STATUS_QUERY_KEY, queryFn: getRainKycStatus, enabled })
+const isUnderReview = ({ status }: RainKycStatus): boolean => status === 'pending'
+
+const ISSUER_CHECK = { queryKey: KYC_STATUS_QUERY_KEY, read: getRainKycStatus, isUnderReview, dependent: CARD_COLLATERAL_QUERY_KEY }
+
+/** Always asks, and tells everybody. */
+export const readRainKycStatus = (): Promise<RainKycStatus> => askAnew(ISSUER_CHECK)
+
+/** `follows`: while it is under review, the page shows how it stands. */
+export const useKycStatus = (enabled = true, follows = true) => useIdentityCheck(ISSUER_CHECK, enabled, follows)
 
 export const useKycApproved = (enabled = true) => useApproved(useKycStatus(enabled), enabled)

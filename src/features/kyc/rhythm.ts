@@ -1,5 +1,4 @@
-/** Between two looks at the status, while somebody waits for it. */
-export const KYC_STATUS_POLL_MS = 20_000
+export { KYC_STATUS_POLL_MS } from '@/api/identity-checks'
 
 /** Nobody stands before a spinner for longer because something is being read. What does not come by then counts as not read. */
 export const KYC_READ_TAKES_MS = 10_000

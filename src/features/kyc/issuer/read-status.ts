@@ -1,5 +1,4 @@
-import { getRainKycStatus, KYC_STATUS_QUERY_KEY, type RainKycStatus } from '@/api'
-import { queryClient } from '@/api/query-client'
+import { readRainKycStatus, type RainKycStatus } from '@/api'
 import { currentSession } from '@/api/session-counter'
 import { useKycStore } from './kyc-store'
 import { resolveKycVerdict } from './verdict'
@@ -8,10 +7,9 @@ import { resolveKycVerdict } from './verdict'
 export const keepRainStatus = (status: RainKycStatus): void =>
   useKycStore.getState().set({ verdict: resolveKycVerdict(status), applicationReason: status.applicationReason ?? null })
 
-/** Always asks. Where the way forks, an old answer would send people wrong. */
 export async function readRainStatus(): Promise<RainKycStatus> {
   const session = currentSession()
-  const status = await queryClient.fetchQuery({ queryKey: KYC_STATUS_QUERY_KEY, queryFn: getRainKycStatus, staleTime: 0, retry: false })
+  const status = await readRainKycStatus()
   if (session === currentSession()) keepRainStatus(status)
   return status
 }

@@ -1,12 +1,12 @@
 import { View } from 'react-native'
-import { useDueKycStatus } from '@/api'
+import { useDueKycStatus, useKycStatus } from '@/api'
 import { useTranslation } from '@/i18n'
 import { AtTagIcon, EmailIcon, IdentityIcon, PhoneIcon, PreferredNameIcon } from '@/icons'
 import { PHONE_DISABLED, ULVERA_TAG_CHANGE_ENABLED } from '@/platform/feature-flags'
 import { SettingsSectionCard } from '@/ui/settings'
 import { colors, spacingTokens } from '@/ui/tokens'
 import { ProfileRow, ProfileScreenLayout, type ProfileRowProps } from '../frame'
-import { useAccountTexts, useAccountUserData } from '../record'
+import { useAccountTexts } from '../record'
 import { bankCheckStatus } from './bank-check-status'
 import { CloseAccountRow } from './CloseAccountRow'
 import { LogOutRow } from './LogOutRow'
@@ -56,7 +56,7 @@ function IdentityCard({ onPreferredNamePress, onUlveraTagPress, onPhonePress, on
 
 function ChecksCard({ onKycPress, onDueKycPress }: CheckActions) {
   const { t } = useTranslation()
-  const { kycApplication } = useAccountUserData()
+  const { data: cardCheck } = useKycStatus()
   const { data: bankCheck } = useDueKycStatus()
   const row = (name: 'kycTitle' | 'kycDueTitle', status: ReturnType<typeof bankCheckStatus> | undefined, onPress: () => void) => (
     <ProfileRow
@@ -69,7 +69,7 @@ function ChecksCard({ onKycPress, onDueKycPress }: CheckActions) {
   )
   return (
     <SettingsSectionCard>
-      {row('kycTitle', kycApplication?.status, onKycPress)}
+      {row('kycTitle', cardCheck?.status, onKycPress)}
       {row('kycDueTitle', bankCheck && bankCheckStatus(bankCheck), onDueKycPress)}
     </SettingsSectionCard>
   )

@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router'
-import { useDueKycApproved, useDueKycStatus, useLastingFailure, type DueKycStatus } from '@/api'
+import { isDueDiligenceInReview, isDueKycUnderReview, useDueKycApproved, useDueKycStatus, useLastingFailure } from '@/api'
 import { useTranslation } from '@/i18n'
-import { isDueDiligenceInReview, useAccountUserData } from '../record'
+import { useAccountUserData } from '../record'
 import { buildProfileKycFields } from './kyc-fields'
 import { ProfileDueDiligenceNotice } from './ProfileDueDiligenceNotice'
 import { ProfileKycStatusPlaceholder, ProfileKycStatusScreen } from './ProfileKycStatusScreen'
@@ -13,12 +13,6 @@ type ProfileDueKycScreenProps = {
   onStartHostedVerification: () => void
   onOpenDueDiligence: (requestId: string) => void
   onContactSupport: () => void
-}
-
-/** An approved person whose further requests are all being looked at has to wait again. */
-function shownStatus({ status, dueDiligence }: DueKycStatus): DueKycStatus['status'] {
-  const isInReview = Boolean(dueDiligence?.length) && dueDiligence?.every(isDueDiligenceInReview)
-  return status === 'approved' && isInReview ? 'pending' : status
 }
 
 /** How the check for bank money stands, with what is still asked for, or the way into it. */
@@ -36,7 +30,7 @@ export function ProfileDueKycScreen({
   const { approved } = useDueKycApproved()
   const isInFront = useIsFocused()
   const isSettled = data !== undefined || error !== null
-  const status = data ? shownStatus(data) : approved ? 'approved' : 'not_started'
+  const status = data ? (isDueKycUnderReview(data) ? 'pending' : data.status) : approved ? 'approved' : 'not_started'
   const hasStatus = isSettled && hasKycStatusScreen(status)
   // An old status would begin a check anew that has just been finished.
   useEnterKycFlow(isInFront && data !== undefined && !check.isFetching && !hasStatus, status === 'resubmission_required' ? onStartHostedVerification : onStartVerification)

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router'
 import { useKycStatus, useLastingFailure } from '@/api'
 import { useTranslation } from '@/i18n'
 import { useAccountUserData } from '../record'
@@ -15,7 +16,8 @@ export function ProfileKycScreen({ onBack, onStartVerification, onContactSupport
   const check = useKycStatus()
   const { data, error } = useLastingFailure('check', check)
   const hasStatus = data !== undefined && hasKycStatusScreen(data.status, data.terminal === true)
-  useEnterKycFlow(data !== undefined && !hasStatus, onStartVerification)
+  // A review may end in something to do while another page lies on top.
+  useEnterKycFlow(useIsFocused() && data !== undefined && !hasStatus, onStartVerification)
 
   if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} hasFailed={error !== null && !data} isReading={check.isFetching} onRetry={() => void check.refetch()} />
   return (

@@ -71,7 +71,7 @@ export function emailOf({ email, verifiedCredentials = [] }: AuthenticatedUser):
 export function useAccountUserData(): AccountUserData {
   const { token, authenticatedUser } = useDynamic().auth
   const { data: me } = useMe(Boolean(token))
-  const { data: application } = useKycStatus(Boolean(token))
+  const { data: application } = useKycStatus(Boolean(token), false)
   return useMemo(() => {
     if (!authenticatedUser) return NOBODY
     const shown = mapUserProfileToAccountDisplay(authenticatedUser, me)

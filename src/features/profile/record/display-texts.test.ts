@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { formatIsoDateDisplay, formatPhoneDisplay, formatUlveraHandle, resolveAccountDisplayValue, resolveCountry } from './display-texts'
-import { dueDiligenceDaysLeft, isDueDiligenceInReview } from './due-diligence'
+import { dueDiligenceDaysLeft } from './due-diligence'
 
 test.each([
   ['ada', '@ada'],
@@ -36,12 +36,4 @@ test.each([
   ['soon', 0],
 ])('a request of %s leaves %d days', (createdAt, days) => {
   expect(dueDiligenceDaysLeft(createdAt, NOW)).toBe(days)
-})
-
-test.each([
-  ['requested', [], false],
-  ['in_progress', ['selfie'], false],
-  ['in_progress', [], true],
-])('a request that is "%s" with %j left is in review: %s', (status, pendingChecks, inReview) => {
-  expect(isDueDiligenceInReview({ status, pendingChecks })).toBe(inReview)
 })

@@ -1,5 +1,3 @@
-import type { DueDiligenceRequest } from '@/api'
-
 const DAY_MS = 86_400_000
 const DAYS_TO_ANSWER = 30
 
@@ -7,7 +5,3 @@ export function dueDiligenceDaysLeft(createdAt: string, now = Date.now()): numbe
   const days = Math.ceil((Date.parse(createdAt) - now) / DAY_MS + DAYS_TO_ANSWER)
   return Math.max(0, Math.min(DAYS_TO_ANSWER, days || 0))
 }
-
-/** The person has done their part. */
-export const isDueDiligenceInReview = ({ pendingChecks, status }: Pick<DueDiligenceRequest, 'pendingChecks' | 'status'>): boolean =>
-  !pendingChecks?.length && status !== 'requested'

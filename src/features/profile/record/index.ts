@@ -1,5 +1,6 @@
 export { useAccountUserData, type AccountUserData } from './account-user-data'
 export { formatIsoDateDisplay, formatPhoneDisplay, formatUlveraHandle, resolveAccountDisplayValue, resolveCountry } from './display-texts'
-export { dueDiligenceDaysLeft, isDueDiligenceInReview } from './due-diligence'
+export { isDueDiligenceInReview } from '@/api'
+export { dueDiligenceDaysLeft } from './due-diligence'
 export { useProfileStore } from './profile-store'
 export { useAccountTexts } from './use-account-texts'
