@@ -1,5 +1,5 @@
 export { useGasConsent, type GasConsent } from './network-fee'
-export { forgetExchange, resolveSwapErrorMessage, runSwap } from './run'
+export { prepareOrder, resolveSwapErrorMessage, runSwap } from './run'
 export type { SwapErrorMessage, SwapRunResult, SwapStage } from './run'
 export { swapMissingSol, useSwapQuote, useSwapSessionStore } from './session'
 export type { SwapQuoteSnapshot } from './session'

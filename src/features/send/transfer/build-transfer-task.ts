@@ -1,4 +1,4 @@
-import type { ConfirmUserPaysGas, ReadPasscode, Run } from '@/features/payments'
+import type { ConfirmUserPaysGas, ReadPasscode } from '@/features/payments'
 import type { SendRecipient } from '@/features/recipients'
 import { isPositive } from '@/money'
 import { buildWithdrawQuoteDto } from '../requests'
@@ -12,11 +12,9 @@ import {
   type SendCurrencyContext,
 } from '../session'
 import { withdrawToBank } from './bank-withdrawal'
-import { exchangedTopUpTask } from './card-top-up'
+import { exchangedTopUpTask, topUpTask } from './card-top-up'
 import { cardWithdrawalTask } from './card-withdrawal'
-import { cardTask } from './halfway'
-import { transferOnChain, type OnChainTransfer, type TransferTarget } from './on-chain-transfer'
-import type { Own } from './submissions'
+import { payPerson, type TransferTarget } from './on-chain-transfer'
 import { taskOf, type TransferTask } from './task'
 
 /** None where nothing could be sent: whoever gets none reports a failure. Amount and rate are those of this moment. */
@@ -37,25 +35,26 @@ export function buildTransferTask(
 
   if (recipient.kind === 'bankAccount') {
     const request = buildWithdrawQuoteDto(recipient, currency, draft.amount, mode)
-    return request && taskOf(readPasscode, (run, own, passcode) => withdrawToBank(run, own, recipient, request, passcode))
+    return request && taskOf(readPasscode, (run, passcode) => withdrawToBank(run, recipient, request, passcode))
+  }
+
+  if (recipient.kind === 'card') {
+    const { depositAddress, fundableTokens } = recipient
+    if (!depositAddress) return undefined
+    if (draft.swap && readPasscode) return exchangedTopUpTask(depositAddress, draft.swap, readPasscode, confirmUserPaysGas)
+    if (!isCardFundable(currency, fundableTokens)) return () => Promise.reject(new Error('card_not_fundable'))
+    return topUpTask(depositAddress, token, amount, readPasscode)
   }
 
   const target = targetOf(recipient)
-  if (!target) return undefined
-  const isCardTopUp = recipient.kind === 'card'
-  if (isCardTopUp && draft.swap && readPasscode) return exchangedTopUpTask(recipient.depositAddress!, draft.swap, readPasscode, confirmUserPaysGas)
-  if (isCardTopUp && !isCardFundable(currency, recipient.fundableTokens)) return () => Promise.reject(new Error('card_not_fundable'))
-  const transfer: OnChainTransfer = { target, token, amount, memo: draft.memo, isMemoPublic: recipient.kind === 'cryptoWallet', isCardTopUp }
-  const pay = (run: Run, own: Own, passcode: string) => transferOnChain(run, own, transfer, passcode)
-  return isCardTopUp ? cardTask('onto the card', readPasscode, pay) : taskOf(readPasscode, pay)
+  const transfer = target && { target, token, amount, memo: draft.memo, isMemoPublic: recipient.kind === 'cryptoWallet' }
+  return transfer && taskOf(readPasscode, (run, passcode) => payPerson(run, transfer, passcode))
 }
 
 function targetOf(recipient: SendRecipient): TransferTarget | undefined {
   switch (recipient.kind) {
     case 'cryptoWallet':
       return { solanaAddress: recipient.address }
-    case 'card':
-      return recipient.depositAddress ? { solanaAddress: recipient.depositAddress } : undefined
     case 'friend':
       if (recipient.tag) return { username: recipient.tag.replace(/^@/, '') }
       return recipient.address ? { solanaAddress: recipient.address } : undefined

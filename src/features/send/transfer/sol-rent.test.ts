@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { getRentExemptMinLamports, getRentExemptMinLamportsSync, lamportsToSol, validateSolSend } from './sol-rent'
 
 const askChain = vi.hoisted(() => vi.fn())
-vi.mock('./chain', () => ({ askChain }))
+vi.mock('@/features/payments', () => ({ askChain }))
 
 test.each([
   [1_000_000n, 1_000_000n, 'ok'],

@@ -1,6 +1,6 @@
 import type { SolRentReason } from '@/failures'
+import { askChain } from '@/features/payments'
 import { formatAmountToDecimalString, money } from '@/money'
-import { askChain } from './chain'
 
 /** What an account without data must keep, as long as the chain has not told. */
 const FALLBACK_RENT_EXEMPT_MIN_LAMPORTS = 890880n

@@ -1,0 +1,41 @@
+import { getSwapOrder, readSwapError, type SwapOrder } from '@/api'
+import { logLine } from '@/platform/log'
+import { untilFinal } from '../until-final'
+import type { Order, Way } from './trace'
+
+const READ_EVERY_MS = 1000
+
+const hasFailed = (status: string): boolean => status === 'failed' || status === 'expired'
+
+export const order: Way<Order> = {
+  async look({ id }) {
+    try {
+      const { status } = await getSwapOrder(id)
+      return status === 'completed' ? 'arrived' : hasFailed(status) ? 'lost' : 'open'
+    } catch (error) {
+      if (readSwapError(error)?.status === 404) return 'lost'
+      throw error
+    }
+  },
+
+  async follow(run, { id: orderId }) {
+    let seen: SwapOrder | undefined
+    const read = async () => {
+      try {
+        return (seen = await getSwapOrder(orderId))
+      } catch (error) {
+        logLine('[swap] order read failed — still polling', { orderId, error })
+        return undefined
+      }
+    }
+    const { final } = await untilFinal(run, read, ({ status }) => status === 'completed' || hasFailed(status), READ_EVERY_MS)
+    if (!final) {
+      logLine('[swap] poll window elapsed — reporting as pending', { orderId, status: seen?.status })
+      return { outcome: 'pending' }
+    }
+    const { status, toAmount, failureReason: reason } = final
+    if (status === 'completed') return { outcome: 'completed', toAmount }
+    logLine('[swap] order failed', { orderId, status, reason })
+    throw new Error(`swap_${status}`)
+  },
+}
