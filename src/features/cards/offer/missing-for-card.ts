@@ -1,7 +1,6 @@
-import { useFocusEffect } from 'expo-router'
-import { useCallback } from 'react'
-import { useCardAgreementsQuery, useKycStatus } from '@/api'
+import { KYC_STATUS_QUERY_KEY, useCardAgreementsQuery, useKycStatus } from '@/api'
 import { newOrderAddress } from '../issuing/order-address'
+import { useReadInFront } from '../read-in-front'
 
 /** What the issuer still asks for. */
 export type MissingForCard = 'kyc' | 'agreements'
@@ -14,9 +13,8 @@ export const wayToCard = (missing: MissingForCard): string =>
 
 /** undefined while the check is first read. What could not be read counts as done: the backend decides. */
 export function useMissingForCard(): MissingForCard | null | undefined {
-  const { data: check, isFetched, refetch } = useKycStatus()
-  // The issuer decides in its own time, also while the person is on another page.
-  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  const { data: check, isFetched } = useKycStatus()
+  useReadInFront(KYC_STATUS_QUERY_KEY)
   const isApproved = check?.status === 'approved'
   const { data: agreements } = useCardAgreementsQuery(isApproved)
   if (!isFetched) return undefined

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
-import { act, renderHook } from '@testing-library/react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { useEffect } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
 import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
@@ -9,6 +10,7 @@ import { settled } from '@/testing/waiting'
 import { useCardDepositAddress } from './deposit-address'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
+vi.mock('expo-router', () => ({ useFocusEffect: (effect: () => void) => useEffect(effect, [effect]) }))
 
 const CARDS = 'GET /cards'
 const COLLATERAL = 'GET /cards/collateral'
@@ -17,6 +19,7 @@ const cards = [{ id: 'c1', status: 'active' }]
 const there = { depositAddress: 'here', applicationStatus: 'needsVerification', tokens: [] }
 
 beforeEach(() => queryClient.clear())
+afterEach(cleanup)
 
 async function show(answers: Record<string, unknown>) {
   startBackend({ [CARDS]: cards, ...answers })
@@ -33,6 +36,11 @@ test.each([
   ['the cards could not be read', { [CARDS]: refused }, 'failed'],
 ])('when %s, the page says so', async (_, answers, page) => {
   expect((await show(answers)).current.page).toBe(page)
+})
+
+test('who comes back from the check finds the page as things stand now', async () => {
+  await show({ [COLLATERAL]: { applicationStatus: 'needsVerification', tokens: [] } })
+  expect((await show({ [COLLATERAL]: { applicationStatus: 'approved', tokens: [] } })).current.page).toBe('preparing')
 })
 
 test('a failure stays until an answer comes, and a known address can be shared through the next one', async () => {

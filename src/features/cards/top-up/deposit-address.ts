@@ -1,4 +1,5 @@
-import { collateralBlockedBy, useCardCollateral, useCardsQuery, useLastingFailure, type CardCollateral } from '@/api'
+import { CARD_COLLATERAL_QUERY_KEY, collateralBlockedBy, useCardCollateral, useCardsQuery, useLastingFailure, type CardCollateral } from '@/api'
+import { useReadInFront } from '../read-in-front'
 
 export type DepositAddress = { address: string; token: string; lostTokens: string[] }
 
@@ -16,6 +17,7 @@ function depositAddressPage(collateral: CardCollateral | undefined, hasFailed: b
 export function useCardDepositAddress() {
   const cards = useCardsQuery()
   const collateral = useCardCollateral()
+  useReadInFront(CARD_COLLATERAL_QUERY_KEY)
   // The collateral is asked for once a card is known.
   const asked = cards.data ? collateral : cards
   const { error } = useLastingFailure<unknown>('address', { ...asked, isPlaceholderData: false })
