@@ -2,10 +2,11 @@ import { getRainKycStatus, KYC_STATUS_QUERY_KEY, type RainKycStatus } from '@/ap
 import { KycWaitScreen } from '../pages'
 import { KYC_TERMS_RECORD_GRACE_POLLS } from '../rhythm'
 import { useStatusWait } from '../use-status-wait'
-import { resolveKycVerdict, type KycVerdict } from './verdict'
+import { resolveKycEntry, resolveKycVerdict, type KycVerdict } from './verdict'
 
 type KycPendingScreenProps = {
-  onSettled: (verdict: KycVerdict, status: RainKycStatus) => void
+  /** Without a verdict: refused, but not for good. */
+  onSettled: (verdict: KycVerdict | null, status: RainKycStatus) => void
   onSkip?: () => void
   /** "terms" once somebody has accepted them: the issuer may need a while to note it. */
   currentVerdict: KycVerdict | null
@@ -20,13 +21,10 @@ export function KycPendingScreen({ onSettled, onSkip, currentVerdict }: KycPendi
       let grace = currentVerdict === 'terms' ? KYC_TERMS_RECORD_GRACE_POLLS : 0
       return (status) => {
         const verdict = resolveKycVerdict(status)
-        return verdict === 'terms' ? grace-- <= 0 : verdict !== null
+        return verdict === 'terms' ? grace-- <= 0 : verdict !== null || resolveKycEntry(status) === 'result'
       }
     },
-    onSettled: (status) => {
-      const verdict = resolveKycVerdict(status)
-      if (verdict) onSettled(verdict, status)
-    },
+    onSettled: (status) => onSettled(resolveKycVerdict(status), status),
   })
   return <KycWaitScreen answers={answers} onSkip={onSkip} />
 }

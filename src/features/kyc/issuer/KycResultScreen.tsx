@@ -18,8 +18,8 @@ type KycResultScreenProps = {
 
 export function KycResultScreen({ verdict, reason, onDone, onRetry, onResubmit = onRetry }: KycResultScreenProps) {
   const { t } = useTranslation()
-  // The answers are cleared while the page is still closing. It keeps its look.
-  const shown = useLastGiven(useMemo(() => verdict && { verdict, reason }, [verdict, reason]))
+  // The answers are cleared while the page is still closing. It keeps its look. A refusal that is not final has reasons alone.
+  const shown = useLastGiven(useMemo(() => (verdict || reason ? { verdict, reason } : null), [verdict, reason]))
 
   const later = { label: t('kyc.common.continueVerificationLater'), onPress: onDone }
   switch (shown?.verdict) {

@@ -108,6 +108,14 @@ test('the issuer may note an acceptance late, six times', async () => {
   expect(onSettled).toHaveBeenCalledWith('terms', TERMS)
 })
 
+test('a refusal that is not final ends the wait, too', async () => {
+  const refused = { status: 'rejected', applicationStatus: 'rejected', applicationReason: 'nameMismatch', terminal: false }
+  startBackend({ 'GET /kyc/rain/status': refused })
+  render(wait(), inApp)
+  await pass(10)
+  expect(onSettled).toHaveBeenCalledWith(null, refused)
+})
+
 test('whoever has accepted nothing is led to the terms at once', async () => {
   startBackend({ 'GET /kyc/rain/status': TERMS })
   render(wait(), inApp)

@@ -78,9 +78,10 @@ export function useKycMoves(mode: KycFlowMode, step: KycStep, actions: KycFlowAc
     submission: sendsApplication(step, missingSteps) ? submission : undefined,
     finishPage: leavePage(whileInFront(() => onNavigateReplace('pending'))),
     closePage: leavePage(async () => {
-      const hasBegun = await readInTime().then(isUnderWay, () => true)
+      const status = await readInTime().catch(() => null)
       whileInFront(() => {
-        if (hasBegun) onNavigateReplace('pending')
+        if (status && resolveKycEntry(status) === 'result') onNavigateReplace('result')
+        else if (!status || isUnderWay(status)) onNavigateReplace('pending')
         else if (mode === 'profile') onExit()
         else onRestart()
       })()
@@ -89,7 +90,7 @@ export function useKycMoves(mode: KycFlowMode, step: KycStep, actions: KycFlowAc
       set({ verdict: 'terms' })
       onNavigateReplace('pending')
     }),
-    settle: (verdict: KycVerdict, { applicationReason = null }: RainKycStatus) => {
+    settle: (verdict: KycVerdict | null, { applicationReason = null }: RainKycStatus) => {
       set({ verdict, applicationReason })
       onNavigateReplace(verdict === 'terms' ? 'terms' : 'result')
     },
