@@ -26,23 +26,24 @@ export function KycEndorsementScreen({ code, onBack, onDone }: KycEndorsementScr
   const { phase, end } = course
   const leave = () => end('back')
   const finish = () => end('done')
-  const isOnPage = phase === 'hosted'
+  const back = phase === 'hosted' ? course.closePage : phase === 'review' ? finish : leave
+  // A mere step back would forget what the person came for. The end itself takes one.
   useBackRules(() => {
-    if (!isOnPage || course.hasEnded()) return false
-    course.closePage()
+    if (course.hasEnded()) return false
+    back()
     return true
-  }, !isOnPage)
+  }, false)
 
   switch (phase) {
     case 'loading':
       return (
-        <AppScreenShell scrollable={false} onBack={leave}>
+        <AppScreenShell scrollable={false} onBack={back}>
           <Spinner />
         </AppScreenShell>
       )
     case 'hosted':
       return (
-        <AppScreenShell scrollable={false} onBack={course.closePage}>
+        <AppScreenShell scrollable={false} onBack={back}>
           {course.isClosing ? <Spinner /> : <EndorsementPage code={code} />}
         </AppScreenShell>
       )
@@ -50,7 +51,7 @@ export function KycEndorsementScreen({ code, onBack, onDone }: KycEndorsementScr
       return (
         <AppScreenShell
           title={t('kyc.endorsement.intro.title')}
-          onBack={leave}
+          onBack={back}
           footer={
             <Button fullWidth disabled={!course.isComplete} loading={course.isAccepting} onPress={course.accept}>
               {t('kyc.common.continue')}
@@ -77,7 +78,7 @@ export function KycEndorsementScreen({ code, onBack, onDone }: KycEndorsementScr
           title={t('kyc.common.errorTitle')}
           text={t('kyc.common.submitError')}
           action={<Button onPress={course.begin}>{t('profile.kyc.retryCta')}</Button>}
-          onBack={leave}
+          onBack={back}
         />
       )
     case 'review':
@@ -87,7 +88,7 @@ export function KycEndorsementScreen({ code, onBack, onDone }: KycEndorsementScr
           title={t('kyc.endorsement.review.title')}
           text={t('kyc.endorsement.review.description')}
           onOkay={finish}
-          onBack={finish}
+          onBack={back}
         />
       )
     case 'failed':
@@ -97,7 +98,7 @@ export function KycEndorsementScreen({ code, onBack, onDone }: KycEndorsementScr
           title={t('kyc.endorsement.failed.title')}
           text={t('kyc.endorsement.failed.description')}
           onOkay={leave}
-          onBack={leave}
+          onBack={back}
         />
       )
   }
