@@ -100,6 +100,12 @@ export function hasStructuredAddressOption(tree: readonly unknown[] | null | und
   return false
 }
 
+/** Typed or by a document. */
+export function asksForAddress(tree: readonly unknown[]): boolean {
+  for (const { key, category } of walk(tree)) if (key === 'address' || category === 'PROOF_OF_ADDRESS') return true
+  return false
+}
+
 const PROVIDER = String.raw`\bDue\b(?!\s+(?:[Tt]o|[Dd]iligence)\b)`
 const PROVIDER_NAME = new RegExp(PROVIDER, 'g')
 const ARTICLE = new RegExp(String.raw`\b([Aa])(?=\s+${PROVIDER})`, 'g')

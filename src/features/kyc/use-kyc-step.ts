@@ -17,5 +17,5 @@ export function useKycStep() {
       setLoading(false)
     }
   }, [])
-  return { loading, error, dismissError: useCallback(() => setError(null), []), submit }
+  return { loading, error, tell: setError, dismissError: useCallback(() => setError(null), []), submit }
 }

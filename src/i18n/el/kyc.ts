@@ -224,6 +224,7 @@ export default {
     pickerSubtitle: 'Αναζητήστε ή επιλέξτε από τη λίστα',
     searchPlaceholder: 'Αναζήτηση',
     confirm: 'Προσθήκη',
+    alreadyHandedIn: 'Οι απαντήσεις σας έχουν ήδη υποβληθεί και δεν μπορούν πλέον να αλλάξουν εδώ.',
   },
   nationalId: {
     title: 'Αριθμός φορολογικού μητρώου',

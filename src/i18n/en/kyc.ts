@@ -224,6 +224,7 @@ export default {
     pickerSubtitle: 'Search or choose from the list',
     searchPlaceholder: 'Search',
     confirm: 'Add',
+    alreadyHandedIn: 'Your answers have already been handed in and can no longer be changed here.',
   },
   nationalId: {
     title: 'National Tax ID Number',

@@ -43,7 +43,7 @@ export default function IdentityChecks() {
               {(close) => <KycResultScreen verdict={verdict} reason={REASONS} onDone={close} onRetry={close} />}
             </FullScreen>
           ))}
-          {(['approved', 'resubmission', 'rejected'] as const).map((verdict) => (
+          {(['approved', 'resubmission', 'rejected', 'unavailable'] as const).map((verdict) => (
             <FullScreen key={verdict} name={`Bank transfers: ${verdict}`}>
               {(close) => <DueKycResultScreen verdict={verdict} onDone={close} onRetry={close} />}
             </FullScreen>

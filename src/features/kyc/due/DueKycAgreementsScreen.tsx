@@ -7,11 +7,11 @@ import { typographyStyles } from '@/ui/tokens'
 import { AgreementRow } from '../frame'
 import { KycAgreementsPage } from '../pages'
 import { useKycStep } from '../use-kyc-step'
-import { askProvider, ensureDueKycSession } from './check'
+import { askProvider, startCheck } from './check'
 import { useDueKycStore } from './due-store'
 
 async function acceptTerms(): Promise<void> {
-  await ensureDueKycSession()
+  await startCheck()
   const { tos, set } = useDueKycStore.getState()
   if (tos?.status !== 'accepted') await askProvider(acceptKycTos, (tos) => set({ tos }))
 }

@@ -21,7 +21,7 @@ export function DueKycFlowRouteScreen({ step, ...actions }: DueKycFlowRouteScree
   const moves = useDueMoves(step, actions)
   const verdict = useDueKycStore((state) => state.verdict)
   // A step keeps the questions with which it began: answered, they are no longer asked for.
-  const [isEmpty] = useState(() => isEmptyStep(step, useDueKycStore.getState().requirements))
+  const [isEmpty] = useState(() => isEmptyStep(step, useDueKycStore.getState()))
   const [isLost] = useState(() => needsCountry(step) && !useDueKycStore.getState().country)
   useOnceInFront(isLost, moves.retry)
   useNewsOnLeaving()
@@ -34,7 +34,7 @@ export function DueKycFlowRouteScreen({ step, ...actions }: DueKycFlowRouteScree
     case 'intro':
       return <KycIntroScreen onBack={moves.back} onStart={moves.advance} onUseHosted={onUseHosted} />
     case 'country':
-      return <KycCountryScreen {...form} onUnsupported={moves.refuseCountry} onExit={moves.leave} />
+      return <KycCountryScreen {...form} onUnsupported={moves.refuseCountry} onExit={moves.leave} onInReview={moves.await} />
     case 'country-unsupported':
       return <KycCountryUnsupportedScreen onContinueWithout={onExit} onChangeCountry={onNavigateBack} />
     case 'agreements':

@@ -24,6 +24,15 @@ export function DueKycResultScreen({ verdict, onDone, onRetry, onResubmit = onRe
           main={{ label: t('profile.kyc.openCta'), onPress: onResubmit }}
         />
       )
+    case 'unavailable':
+      return (
+        <KycOutcome
+          look="error"
+          title={t('profile.kyc.intro.sharing_not_possible.title')}
+          body={t('profile.kyc.intro.sharing_not_possible.body')}
+          main={{ label: t('kyc.common.okay'), onPress: onDone }}
+        />
+      )
     default:
       return (
         <KycOutcome

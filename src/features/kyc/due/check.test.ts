@@ -54,6 +54,14 @@ test('a check is started once, and one with nothing to ask is done', async () =>
   expect([calls(), answers().tos]).toEqual([['POST /kyc/start'], { status: 'pending' }])
 })
 
+test('a check that lacks nothing but its end is ended, and nothing is lost by a refusal', async () => {
+  const complete = { ...started([]), tos: { status: 'accepted' } }
+  startBackend({ 'POST /kyc/start': complete, 'POST /kyc/complete': new ApiError(500, 'Not today', null), 'GET /kyc/status': complete })
+  await expect(ensureDueKycSession()).rejects.toThrow('Not today')
+  backend.answers['POST /kyc/complete'] = started([], 'pending')
+  expect(await ensureDueKycSession()).toEqual({ done: true, isInReview: true })
+})
+
 const MOVED = ['PATCH /users/me', 'POST /kyc/start']
 
 test('wherever the country step stops, another try sets everything right', async () => {

@@ -1,4 +1,4 @@
-import { startKyc, type DueKycStatus } from '@/api'
+import { completeKyc, getKycStatus, startKyc, type DueKycStatus } from '@/api'
 import { currentSession } from '@/api/session-counter'
 import { useDueKycStore } from './due-store'
 
@@ -18,16 +18,43 @@ export const sendToCheck = (request: () => Promise<DueKycStatus>, onTaken = () =
     onTaken()
   })
 
+/** The request may have been carried out, and its answer lost. A second one would be refused for ever. */
+const isHandedIn = (): Promise<boolean> =>
+  getKycStatus().then(
+    ({ status }) => status === 'pending' || status === 'approved',
+    () => false,
+  )
+
+/** The end: all that was handed in goes to be looked at. */
+export async function completeCheck(): Promise<void> {
+  try {
+    await sendToCheck(completeKyc)
+  } catch (error) {
+    if (!(await isHandedIn())) throw error
+  }
+}
+
 const hasNothingToAsk = ({ status, requirements }: DueKycStatus): boolean => status === 'approved' || !requirements?.length
 
-/** Starts the check at the provider, once for each country. `done`: nothing is left to be handed in. */
-export async function ensureDueKycSession(): Promise<{ done: boolean }> {
+/** Starts the check at the provider, once for each country. Null: it was started before. */
+export async function startCheck(): Promise<DueKycStatus | null> {
   const { tos, applySubmission, set } = useDueKycStore.getState()
-  if (tos) return { done: false }
-  const answer = await askProvider(startKyc, (answer) => {
+  if (tos) return null
+  return askProvider(startKyc, (answer) => {
     if (hasNothingToAsk(answer)) return
     applySubmission(answer)
     set({ tos: answer.tos ?? { status: 'pending' } })
   })
-  return { done: hasNothingToAsk(answer) }
+}
+
+/** `done`: nothing is left to be handed in. `isInReview`: it has gone to be looked at just now. */
+export type DueKycSession = { done: boolean; isInReview?: boolean }
+
+/** Starts the check, or ends one that lacks nothing but its end, which once failed. */
+export async function ensureDueKycSession(): Promise<DueKycSession> {
+  const answer = await startCheck()
+  if (!answer || !hasNothingToAsk(answer)) return { done: false }
+  if (answer.status !== 'not_started' || answer.tos?.status !== 'accepted') return { done: true }
+  await completeCheck()
+  return { done: true, isInReview: true }
 }

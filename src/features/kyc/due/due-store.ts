@@ -24,6 +24,8 @@ export type DueKycForm = {
   tos: DueTerms | null
   /** A typed address has been taken. It is no longer asked for, but can be changed. */
   hasTypedAddress: boolean
+  /** A document for the address has been taken. */
+  hasBill: boolean
   verdict: DueKycVerdict | null
 }
 
@@ -47,6 +49,7 @@ const BLANK: DueKycForm = {
   requirements: [],
   tos: null,
   hasTypedAddress: false,
+  hasBill: false,
   verdict: null,
 }
 

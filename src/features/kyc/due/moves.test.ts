@@ -32,7 +32,7 @@ test('what was handed in has no way back: the wait takes the place of all steps,
   at('face').advance()
   at('pending').settle({ status: 'sharing_not_possible' } as DueKycStatus)
   at('result').finish()
-  expect(went).toEqual(['only pending', 'only result', 'finish rejected'])
+  expect(went).toEqual(['only pending', 'only result', 'finish unavailable'])
   expect(useDueKycStore.getState().verdict).toBeNull()
 })
 

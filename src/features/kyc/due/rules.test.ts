@@ -9,16 +9,30 @@ import { hostedStage } from './hosted/stage'
 import { paperOf } from './papers/documents'
 import { personOf } from './person/person-of'
 import { askedQuestions, isAnswered } from './questionnaire/answers'
-import { stepAfter } from './steps'
+import { stepAfter, type DueKycStep } from './steps'
 
 const ADDRESS = { key: 'address', fields: [] }
 const FORM = { templateId: 'f', questions: [{ id: 'q', schema: { type: 'boolean' } }] }
 
+const inUs = { country: 'US', requirements: [], hasBill: false }
+
 test('a step without questions is passed over', () => {
-  expect([stepAfter('agreements', [ADDRESS]), stepAfter('agreements', [{ key: 'tin' }])]).toEqual(['address', 'tax-id'])
-  expect([stepAfter('document', []), stepAfter('document', [FORM])]).toEqual(['face', 'occupation'])
-  expect([stepAfter('face', []), stepAfter('result', []), stepAfter('country-unsupported', [])]).toEqual(['pending', null, null])
+  const after = (step: DueKycStep, ...requirements: unknown[]) => stepAfter(step, { ...inUs, requirements })
+  expect([after('agreements', ADDRESS), after('agreements', { key: 'tin' })]).toEqual(['address', 'tax-id'])
+  expect([after('document'), after('document', FORM)]).toEqual(['face', 'occupation'])
+  expect([after('face'), after('result'), after('country-unsupported')]).toEqual(['pending', null, null])
 })
+
+const BILL = { category: 'PROOF_OF_ADDRESS' }
+const FACE = { category: 'SELFIE' }
+
+test.each([
+  ['an address that was typed another day', { requirements: [FACE] }, 'dob'],
+  ['no word of the provider about what is left', {}, 'address'],
+  ['a bill that is still asked for', { requirements: [BILL, FACE] }, 'address'],
+  ['a German bill of another day', { country: 'DE', requirements: [FACE] }, 'address'],
+  ['a German bill of this run', { country: 'DE', requirements: [FACE], hasBill: true }, 'dob'],
+] as const)('after the agreements, with %s, %o leads to "%s"', (_, answered, step) => expect(stepAfter('agreements', { ...inUs, ...answered })).toBe(step))
 
 test.each([
   ['GR', [], 'poa'],

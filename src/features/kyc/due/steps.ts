@@ -1,4 +1,6 @@
-import { findNationalIdFields, findQuestionnaire } from '../requirement-tree'
+import { asksForAddress, findNationalIdFields, findQuestionnaire } from '../requirement-tree'
+import { needsBill } from './address/mode'
+import type { DueKycForm } from './due-store'
 
 const ORDER = ['intro', 'country', 'agreements', 'tax-id', 'address', 'dob', 'name', 'phone', 'document', 'occupation', 'face', 'pending', 'result'] as const
 
@@ -16,16 +18,19 @@ export const getPreviousDueKycStep = (step: DueKycStep): DueKycStep | null => ne
 
 export const isDueKycStep = (value: unknown): value is DueKycStep => value === 'country-unsupported' || ORDER.includes(value as never)
 
+type Answered = Pick<DueKycForm, 'requirements' | 'country' | 'hasBill'>
+
 /** The provider has no question for this step. */
-export function isEmptyStep(step: DueKycStep, requirements: readonly unknown[]): boolean {
+export function isEmptyStep(step: DueKycStep, { requirements, country, hasBill }: Answered): boolean {
   if (step === 'tax-id') return findNationalIdFields(requirements).length === 0
+  if (step === 'address') return requirements.length > 0 && !asksForAddress(requirements) && (hasBill || !needsBill(country))
   return step === 'occupation' && findQuestionnaire(requirements) === null
 }
 
 /** The next step with something to do. */
-export function stepAfter(step: DueKycStep, requirements: readonly unknown[]): DueKycStep | null {
+export function stepAfter(step: DueKycStep, answered: Answered): DueKycStep | null {
   const next = getNextDueKycStep(step)
-  return next && isEmptyStep(next, requirements) ? stepAfter(next, requirements) : next
+  return next && isEmptyStep(next, answered) ? stepAfter(next, answered) : next
 }
 
 /** All that these send goes by the country, which a reload forgets like every other answer. */

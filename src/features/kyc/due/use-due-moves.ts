@@ -29,10 +29,11 @@ export function useDueMoves(step: DueKycStep, { onNavigate, onNavigateReplace, o
   return {
     back: () => (getPreviousDueKycStep(step) ? onNavigateBack() : onExit()),
     advance: whileInFront(() => {
-      const next = stepAfter(step, useDueKycStore.getState().requirements)
+      const next = stepAfter(step, useDueKycStore.getState())
       if (next === 'pending') onNavigateReplace(next)
       else if (next) onNavigate(next)
     }),
+    await: whileInFront(() => onNavigateReplace('pending')),
     refuseCountry: whileInFront(() => onNavigate('country-unsupported')),
     leave: whileInFront(onExit),
     settle: (status: DueKycStatus) => {

@@ -51,6 +51,7 @@ export function ProfileDueKycScreen({
       }
       onBack={onBack}
       onContactSupport={onContactSupport}
+      onRetry={status === 'rejected' ? onStartVerification : undefined}
     />
   )
 }

@@ -16,11 +16,13 @@ type ProfileKycStatusScreenProps = {
   notice?: ReactElement
   onBack: () => void
   onContactSupport: () => void
+  /** Another try is open to the person. */
+  onRetry?: () => void
 }
 
 const icon = <IdentityIcon size={28} color={colors.text.primary} />
 
-export function ProfileKycStatusScreen({ status, title, fields, notice, onBack, onContactSupport }: ProfileKycStatusScreenProps) {
+export function ProfileKycStatusScreen({ status, title, fields, notice, onBack, onContactSupport, onRetry }: ProfileKycStatusScreenProps) {
   const { t } = useTranslation()
   if (status === 'approved') {
     return (
@@ -45,9 +47,16 @@ export function ProfileKycStatusScreen({ status, title, fields, notice, onBack, 
       onBack={onBack}
       footer={
         !isPending && (
-          <Button fullWidth onPress={onContactSupport}>
-            {t('profile.kyc.contactSupportCta')}
-          </Button>
+          <View style={{ gap: 16 }}>
+            <Button fullWidth variant={onRetry ? 'secondary' : 'primary'} onPress={onContactSupport}>
+              {t('profile.kyc.contactSupportCta')}
+            </Button>
+            {onRetry && (
+              <Button fullWidth onPress={onRetry}>
+                {t('profile.kyc.retryCta')}
+              </Button>
+            )}
+          </View>
         )
       }
     >

@@ -12,8 +12,10 @@ const PROOF_OF_ADDRESS_COUNTRIES = new Set([
   ...['AX', 'GF', 'GP', 'MQ', 'YT', 'RE', 'MF'],
 ])
 
-/** Some countries need the document whatever the provider offers. */
+/** They need the document whatever the provider offers. */
+export const needsBill = (country: string | null): boolean => country !== null && PROOF_OF_ADDRESS_COUNTRIES.has(country)
+
 export function getKycAddressMode(country: string | null, requirements: readonly unknown[] | null): KycAddressMode {
   if (requirements?.length && !hasStructuredAddressOption(requirements)) return 'poa'
-  return country && PROOF_OF_ADDRESS_COUNTRIES.has(country) ? 'poa' : 'choice'
+  return needsBill(country) ? 'poa' : 'choice'
 }

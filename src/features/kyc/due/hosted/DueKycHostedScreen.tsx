@@ -5,17 +5,20 @@ import { useTranslation } from '@/i18n'
 import { useHiddenTabBar, useInFrontCheck } from '@/navigation'
 import { Button } from '@/ui'
 import { MiddleNote } from '../../frame'
-import { HostedVerificationView } from '../../hosted'
+import { HostedFrame, HostedLoader, HostedVerificationView } from '../../hosted'
 import { KycCountryUnsupportedScreen } from '../../pages'
 import { DueKycAgreementsScreen } from '../DueKycAgreementsScreen'
 import { KycCountryScreen, KycNameScreen } from '../person'
 import { readOutcomeAnew } from '../use-news-on-leaving'
 import { hostedStage, type DueKycHostedStage } from './stage'
+import { useLeavePage } from './use-leave-page'
 
 type DueKycHostedScreenProps = {
   /** A further request, which skips everything before the page. */
   dueDiligenceId?: string
   onBack: () => void
+  /** The check goes on without the person. */
+  onStatus: () => void
 }
 
 async function openCheckPage() {
@@ -23,8 +26,8 @@ async function openCheckPage() {
   return getKycHosted()
 }
 
-/** The check at the provider's page, which tells nothing: how it ended is read when people leave it. */
-export function DueKycHostedScreen({ dueDiligenceId, onBack }: DueKycHostedScreenProps) {
+/** The check at the provider's page, after what has to be known before. */
+export function DueKycHostedScreen({ dueDiligenceId, onBack, onStatus }: DueKycHostedScreenProps) {
   const { data: me } = useMe()
   const isInFront = useInFrontCheck()
   const [chosen, choose] = useState<DueKycHostedStage | null>(null)
@@ -34,9 +37,19 @@ export function DueKycHostedScreen({ dueDiligenceId, onBack }: DueKycHostedScree
     () => (dueDiligenceId ? getDueDiligenceLink(dueDiligenceId) : openCheckPage()),
     stage === 'webview',
   )
+  const isPageOpen = stage === 'webview' && link.url !== null && !dueDiligenceId
+  const { isLeaving, leave } = useLeavePage(isPageOpen, { back: onBack, status: onStatus })
+  const close = isPageOpen ? leave : onBack
   useHiddenTabBar(stage === 'webview')
   useEffect(() => readOutcomeAnew, [])
 
+  if (isLeaving || stage === 'loading') {
+    return (
+      <HostedFrame onClose={close}>
+        <HostedLoader />
+      </HostedFrame>
+    )
+  }
   switch (stage) {
     case 'name':
       return (
@@ -53,6 +66,7 @@ export function DueKycHostedScreen({ dueDiligenceId, onBack }: DueKycHostedScree
           onContinue={() => choose('agreements')}
           onUnsupported={() => choose('country-unsupported')}
           onExit={() => isInFront() && onBack()}
+          onInReview={() => isInFront() && onStatus()}
         />
       )
     case 'country-unsupported':
@@ -66,7 +80,7 @@ export function DueKycHostedScreen({ dueDiligenceId, onBack }: DueKycHostedScree
           linkFailed={link.error !== null}
           linkFailure={isNoPendingCheckError(link.error) ? <AlreadyComplete onDone={onBack} /> : undefined}
           onRetry={link.renew}
-          onClose={onBack}
+          onClose={close}
         />
       )
   }

@@ -1,12 +1,11 @@
 import { useState } from 'react'
-import { completeKyc, getKycStatus } from '@/api'
 import { useTranslation } from '@/i18n'
 import { FlashIcon, ScanIcon, UserIcon } from '@/icons'
 import { KycCameraDeniedScreen } from '../../capture'
 import { describeKycError } from '../../error-text'
 import { benefitsOf } from '../../frame'
 import { KycErrorScreen, KycProcessingScreen } from '../../pages'
-import { sendToCheck } from '../check'
+import { completeCheck } from '../check'
 import { useBackWithin } from '../use-back-within'
 import { CameraQuestion } from './CameraQuestion'
 import { CameraPage } from './CameraPage'
@@ -14,13 +13,6 @@ import { SuccessPage } from './SuccessPage'
 import { useUpload } from './use-upload'
 
 const HINTS = { lighting: FlashIcon, clear: UserIcon, centered: ScanIcon }
-
-/** The request may have been carried out, and its answer lost. A second one would be refused for ever. */
-const isHandedIn = (): Promise<boolean> =>
-  getKycStatus().then(
-    ({ status }) => status === 'pending' || status === 'approved',
-    () => false,
-  )
 
 type Phase = { is: 'permission' | 'denied' | 'scan' | 'completing' | 'done' } | { is: 'incomplete'; why: string }
 
@@ -34,10 +26,10 @@ export function KycFaceStep({ onBack, onContinue, onExit }: KycFaceStepProps) {
   const complete = async () => {
     setPhase({ is: 'completing' })
     try {
-      await sendToCheck(completeKyc)
+      await completeCheck()
       setPhase({ is: 'done' })
     } catch (error) {
-      setPhase((await isHandedIn()) ? { is: 'done' } : { is: 'incomplete', why: describeKycError(error, t('kycDue.complete.errorFallback')) })
+      setPhase({ is: 'incomplete', why: describeKycError(error, t('kycDue.complete.errorFallback')) })
     }
   }
 

@@ -21,7 +21,8 @@ export function useUpload() {
     // The country of tax residence, whoever issued the paper.
     const issuingCountry = useDueKycStore.getState().country ?? ''
     try {
-      await sendToCheck(() => uploadKycDocument({ uri, mimeType, issuingCountry, ...paper }))
+      const remember = () => paper.type === 'UTILITY_BILL' && useDueKycStore.getState().set({ hasBill: true })
+      await sendToCheck(() => uploadKycDocument({ uri, mimeType, issuingCountry, ...paper }), remember)
       onSent()
     } catch (error) {
       setUpload({ is: 'failed', why: describeKycError(error, translate('kyc.common.submitError')) })

@@ -5,6 +5,7 @@ import { FormChoice, useForm } from '@/ui/form'
 import { CountryField, requires, StepForm } from '../../form-kit'
 import { kycPrefill } from '../../prefill'
 import { useKycStep } from '../../use-kyc-step'
+import type { DueKycSession } from '../check'
 import { useDueKycStore } from '../due-store'
 import { isKycCountrySupported } from '../supported-country'
 import { openInCountry } from './open-in-country'
@@ -20,9 +21,11 @@ type KycCountryScreenProps = {
   onUnsupported: () => void
   /** The provider has nothing to ask. */
   onExit: () => void
+  /** All had been handed in before, and is looked at now. */
+  onInReview: () => void
 }
 
-export function KycCountryScreen({ onBack, onContinue, onUnsupported, onExit }: KycCountryScreenProps) {
+export function KycCountryScreen({ onBack, onContinue, onUnsupported, onExit, onInReview }: KycCountryScreenProps) {
   const { t } = useTranslation()
   const { data: me } = useMe()
   const [start] = useState(() => {
@@ -34,10 +37,11 @@ export function KycCountryScreen({ onBack, onContinue, onUnsupported, onExit }: 
   const { submit, error, dismissError } = useKycStep()
 
   const proceed = ({ nationality, taxResidence }: Countries) => {
-    let isDone = false
-    const open = async () => void ({ done: isDone } = await openInCountry({ nationality: nationality!, taxResidence: taxResidence! }))
+    let session: DueKycSession = { done: false }
+    const open = async () => void (session = await openInCountry({ nationality: nationality!, taxResidence: taxResidence! }))
     return submit(open, () => {
-      if (isDone) onExit()
+      if (session.isInReview) onInReview()
+      else if (session.done) onExit()
       else if (isKycCountrySupported(taxResidence)) onContinue()
       else onUnsupported()
     })

@@ -1,17 +1,14 @@
 import { updateMe, USER_ME_QUERY_KEY } from '@/api'
 import { lateWrite } from '@/api/query-client'
 import { currentSession } from '@/api/session-counter'
-import { ensureDueKycSession } from '../check'
+import { ensureDueKycSession, type DueKycSession } from '../check'
 import { useDueKycStore } from '../due-store'
 import { isKycCountrySupported } from '../supported-country'
 
 type Countries = { nationality: string; taxResidence: string }
 
-/**
- * First the account, then the answers, then the provider. Wherever it stops, doing it all again sets everything right.
- * `done`: the provider has nothing to ask.
- */
-export async function openInCountry({ nationality, taxResidence: country }: Countries): Promise<{ done: boolean }> {
+/** First the account, then the answers, then the provider. Wherever it stops, doing it all again sets everything right. */
+export async function openInCountry({ nationality, taxResidence: country }: Countries): Promise<DueKycSession> {
   const session = currentSession()
   const write = lateWrite()
   const me = await updateMe({ country, nationality, taxResidenceCountry: country })
@@ -20,6 +17,6 @@ export async function openInCountry({ nationality, taxResidence: country }: Coun
 
   const { country: before, set } = useDueKycStore.getState()
   const hasMoved = before !== null && before !== country
-  set({ country, nationality, taxResidenceCountry: country, ...(hasMoved && { tos: null, requirements: [], hasTypedAddress: false }) })
+  set({ country, nationality, taxResidenceCountry: country, ...(hasMoved && { tos: null, requirements: [], hasTypedAddress: false, hasBill: false }) })
   return isKycCountrySupported(country) ? ensureDueKycSession() : { done: false }
 }

@@ -1,15 +1,14 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { submitKycQuestionnaire } from '@/api'
 import { useTranslation } from '@/i18n'
 import { Button, InputField, OptionPicker } from '@/ui'
 import { SettingsRow, SettingsSectionCard } from '@/ui/settings'
 import { KycFlowLayout } from '../../frame'
 import { findQuestionnaire, type KycQuestion } from '../../requirement-tree'
 import { useKycStep } from '../../use-kyc-step'
-import { sendToCheck } from '../check'
 import { useDueKycStore } from '../due-store'
-import { askedQuestions, isAnswered, type Answers } from './answers'
+import { areSameAnswers, askedQuestions, isAnswered, type Answers } from './answers'
+import { useHandIn } from './use-hand-in'
 
 /** The provider's own questions, in its own words. */
 export function KycOccupationScreen({ onBack, onContinue }: { onBack: () => void; onContinue: () => void }) {
@@ -17,14 +16,20 @@ export function KycOccupationScreen({ onBack, onContinue }: { onBack: () => void
   const [questionnaire] = useState(() => findQuestionnaire(useDueKycStore.getState().requirements))
   const [answers, setAnswers] = useState<Answers>({})
   const step = useKycStep()
+  const handIn = useHandIn(questionnaire)
   if (!questionnaire) return null
 
   const asked = askedQuestions(questionnaire, answers)
   const switches = asked.filter(({ question }) => question.type === 'boolean')
   const answerWith = ({ id }: KycQuestion) => (value: string[]) => setAnswers((now) => ({ ...now, [id]: value }))
   const send = () => {
-    const answers = asked.map(({ question, answer }) => ({ id: question.id, value: [...answer] }))
-    void step.submit(() => sendToCheck(() => submitKycQuestionnaire({ templateId: questionnaire.templateId, answers })), onContinue)
+    let taken = answers
+    const work = async () => void (taken = await handIn(answers))
+    void step.submit(work, () => {
+      if (areSameAnswers(questionnaire, taken, answers)) return onContinue()
+      setAnswers(taken)
+      step.tell(t('kyc.questionnaire.alreadyHandedIn'))
+    })
   }
   return (
     <KycFlowLayout

@@ -14,5 +14,15 @@ export function askedQuestions({ questions }: KycQuestionnaire, answers: Answers
     .map((question) => ({ question, answer: given.get(question.id)! }))
 }
 
+/** As the provider takes them. */
+export const givenAnswers = (questionnaire: KycQuestionnaire, answers: Answers) =>
+  askedQuestions(questionnaire, answers).map(({ question, answer }) => ({ id: question.id, value: [...answer] }))
+
+/** Of several choices the order says nothing. */
+export function areSameAnswers(questionnaire: KycQuestionnaire, some: Answers, others: Answers): boolean {
+  const [one, other] = [some, others].map((answers) => JSON.stringify(givenAnswers(questionnaire, answers).map(({ id, value }) => [id, ...value.sort()])))
+  return one === other
+}
+
 export const isAnswered = (questionnaire: KycQuestionnaire, answers: Answers): boolean =>
   askedQuestions(questionnaire, answers).every(({ question, answer }) => answer.length >= (question.minSelected ?? 1))
