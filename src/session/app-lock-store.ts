@@ -1,20 +1,23 @@
 import { create } from 'zustand'
+import { steadyNow } from '@/platform/steady-clock'
 
 export type AppLockState = {
   isLocked: boolean
   hasUnlockedThisLaunch: boolean
   /** The lock screen leaves out its next prompt: the person has just signed in. */
   suppressBiometricOnce: boolean
+  /** By the steady clock; before the first time, and after a sign-out, long ago. */
+  unlockedAt: number
   lock: () => void
   unlock: () => void
 }
 
+export const NEVER_UNLOCKED = { isLocked: false, hasUnlockedThisLaunch: false, suppressBiometricOnce: false, unlockedAt: -Infinity }
+
 export const useAppLockStore = create<AppLockState>()((set) => ({
-  isLocked: false,
-  hasUnlockedThisLaunch: false,
-  suppressBiometricOnce: false,
+  ...NEVER_UNLOCKED,
   lock: () => set({ isLocked: true }),
-  unlock: () => set({ isLocked: false, hasUnlockedThisLaunch: true, suppressBiometricOnce: false }),
+  unlock: () => set({ isLocked: false, hasUnlockedThisLaunch: true, suppressBiometricOnce: false, unlockedAt: steadyNow() }),
 }))
 
 let holds = 0

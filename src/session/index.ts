@@ -23,6 +23,7 @@ export {
 export { usesFaceBiometrics } from './face-or-finger'
 export { FittingKeypad } from './lock-screen/FittingKeypad'
 export { PASSCODE_LENGTH } from './lock-screen/passcode-entry'
+export { usePasscodeRest } from './lock-screen/passcode-rest'
 export {
   getNextOnboardingRoute,
   getPasscodeOnboardingRoute,
@@ -56,6 +57,7 @@ export {
 export { deletePersonalFiles, personalFile } from './personal-files'
 export { pickWithPermission } from './pick-with-permission'
 export { personalStore } from './personal-store'
+export { hasJustUnlocked } from './recent-unlock'
 export { onSessionEnd } from './session-end'
 export { performCloseAccount } from './close-account'
 export { performSignOut } from './sign-out'

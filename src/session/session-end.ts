@@ -1,7 +1,7 @@
 import { queryClient } from '@/api/query-client'
 import { logWarning } from '@/platform/log'
 import { dynamicClient, resetDynamicUpdateUserChain } from '@/wallet'
-import { useAppLockStore } from './app-lock-store'
+import { NEVER_UNLOCKED, useAppLockStore } from './app-lock-store'
 import { useOnboardingStore } from './onboarding-store'
 import { clearSessionSkips } from './session-skips'
 
@@ -9,7 +9,7 @@ const steps = new Map<string, () => void>(
   Object.entries({
     resetPasscodeSaved: () => useOnboardingStore.getState().resetPasscodeSaved(),
     clearSessionSkips,
-    resetAppLock: () => useAppLockStore.setState({ isLocked: false, hasUnlockedThisLaunch: false, suppressBiometricOnce: false }),
+    resetAppLock: () => useAppLockStore.setState(NEVER_UNLOCKED),
     resetDynamicUpdateUserChain,
     'queryClient.clear': () => queryClient.clear(),
   }),

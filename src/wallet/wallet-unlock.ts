@@ -114,26 +114,32 @@ export async function getSolWalletPasswordState(): Promise<WalletPasswordState |
   }
 }
 
-export async function rotateSolWalletPassword(existingPassword: string, newPassword: string): Promise<PasswordRotationResult> {
-  const wallet = getSolWallet()
-  if (!wallet) return 'failed'
+/** null: the call failed, which says nothing about the password. */
+async function takesNewPassword({ id, address }: Wallet, existingPassword: string, newPassword: string): Promise<boolean | null> {
   try {
-    await limited(dynamicClient.wallets.waas.updatePassword(wallet.id, { accountAddress: wallet.address, existingPassword, newPassword }))
+    await limited(dynamicClient.wallets.waas.updatePassword(id, { accountAddress: address, existingPassword, newPassword }))
     logLine('[wallet] password rotated')
-    return 'ok'
+    return true
   } catch (error) {
     logWarning('[wallet] password rotation failed', error)
-    return 'failed'
+    return isPasswordRefusal(error) ? false : null
   } finally {
     askAnew()
   }
 }
 
-/** Whether the wallet is locked with this very passcode. */
-export async function isSolWalletPasscode(passcode: string): Promise<boolean> {
+export async function rotateSolWalletPassword(existingPassword: string, newPassword: string): Promise<PasswordRotationResult> {
+  const wallet = getSolWallet()
+  return wallet && (await takesNewPassword(wallet, existingPassword, newPassword)) ? 'ok' : 'failed'
+}
+
+/** Whether the wallet is locked with this very passcode. null: it could not be asked. */
+export async function isSolWalletPasscode(passcode: string): Promise<boolean | null> {
+  const wallet = getSolWallet()
   const state = await getSolWalletPasswordState()
-  if (!state?.isPasswordEncrypted) return false
-  if (state.walletReadyState === 'encrypted') return (await unlockSolEmbeddedWallet(passcode)) === 'ok'
+  if (!wallet || !state) return null
+  if (!state.isPasswordEncrypted) return false
+  if (state.walletReadyState === 'encrypted') return opensWallet(wallet, passcode)
   // An open wallet opens with anything. But only who knows its password may set one, be it the same.
-  return (await rotateSolWalletPassword(passcode, passcode)) === 'ok'
+  return takesNewPassword(wallet, passcode, passcode)
 }

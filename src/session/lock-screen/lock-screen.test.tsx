@@ -43,7 +43,7 @@ function keypad() {
 }
 
 test('the third wrong passcode makes the keypad rest, and the right one then opens and forgets them', async () => {
-  const now = vi.spyOn(Date, 'now').mockReturnValue(1000000)
+  const now = vi.spyOn(performance, 'now').mockReturnValue(1000000)
   const { entry, type, fail } = keypad()
   await fail()
   await fail()
@@ -58,6 +58,26 @@ test('the third wrong passcode makes the keypad rest, and the right one then ope
   type('123456')
   await waitFor(() => expect(isLocked()).toBe(false))
   await waitFor(async () => expect(await getFailedPasscodeAttempts()).toBe(0))
+})
+
+test('whoever opens the lock anew, or sets the clock, waits all the same', async () => {
+  const now = vi.spyOn(performance, 'now').mockReturnValue(1000000)
+  const before = keypad()
+  for (let times = 0; times < 3; times += 1) await before.fail()
+  before.unmount()
+
+  now.mockReturnValue(0)
+  const { entry, type } = keypad()
+  // Quicker than the kept count can be read.
+  type('123456')
+  await waitFor(() => expect(entry.current).toEqual(expect.objectContaining({ digits: '', problem: 'tooManyAttempts' })))
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000)
+  type('1')
+  expect(entry.current.problem).toBe('tooManyAttempts')
+  expect(await getFailedPasscodeAttempts()).toBe(3)
+  now.mockReturnValue(5000)
+  type('123456')
+  await waitFor(() => expect(isLocked()).toBe(false))
 })
 
 test('a digit taken back during the check spares nobody the rest', async () => {

@@ -15,6 +15,13 @@ import { BiometricOfferSheet } from './BiometricOfferSheet'
 import { backAnswer, type PasscodeEntry, type PasscodeScreenMode } from './passcode-entry'
 import { usePasscodeSetting } from './use-passcode-setting'
 
+const PROBLEMS = {
+  mismatch: 'passcode.mismatch',
+  restoreMismatch: 'passcode.restoreMismatch',
+  tooManyAttempts: 'appLock.tooManyAttempts',
+  notChecked: 'signIn.errors.generic',
+} as const
+
 export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode }) {
   const { t } = useTranslation()
   const { entry, send, type, erase, offer, answerOffer, isSubmitting, error } = usePasscodeSetting(mode)
@@ -68,9 +75,10 @@ export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode 
 }
 
 /** Typing takes it away, and so does time. */
-function useProblemToast({ problem }: PasscodeEntry): void {
+function useProblemToast(entry: PasscodeEntry): void {
   const { t } = useTranslation()
   useEffect(() => {
-    if (problem && problem !== 'notSaved') return toast.show(t(`passcode.${problem}`), { tone: 'error', restart: true })
-  }, [problem, t])
+    // The page itself tells what could not be saved.
+    if (entry.problem && entry.problem !== 'notSaved') return toast.show(t(PROBLEMS[entry.problem]), { tone: 'error', restart: true })
+  }, [entry, t])
 }

@@ -1,8 +1,8 @@
 import { hasPasscodeInProfile, useOnboardingStore, verifyPasscodeForUnlock } from '@/session'
 import { embeddedWalletSettled, isSolWalletPasscode, type AuthenticatedUser } from '@/wallet'
 
-/** Whether this is the passcode that the person has set on another device. */
-export async function isExistingPasscode(passcode: string, user: AuthenticatedUser): Promise<boolean> {
+/** Whether this is the passcode that the person has set on another device. null: nobody could tell. */
+export async function isExistingPasscode(passcode: string, user: AuthenticatedUser): Promise<boolean | null> {
   // This device's own passcode is the one that the wallet has refused.
   const isRefused = useOnboardingStore.getState().walletPasswordFacts.refusesPasscode === true
   if (!isRefused && (await verifyPasscodeForUnlock(passcode, user))) return true

@@ -9,7 +9,7 @@ export type PasscodeEntry = {
   first: string
   digits: string
   /** Why the last entry was emptied. */
-  problem: 'mismatch' | 'restoreMismatch' | 'notSaved' | null
+  problem: 'mismatch' | 'restoreMismatch' | 'tooManyAttempts' | 'notChecked' | 'notSaved' | null
 }
 
 export type PasscodeEvent = { does: 'type'; digit: number } | { does: 'erase' } | { does: 'refuse'; problem: PasscodeEntry['problem'] } | { does: 'restart' }

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { act, renderHook, waitFor } from '@testing-library/react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { answerDialog, emptyStorage, phone } from '@/testing/phone'
 import { service } from '@/wallet/fake-wallet-service'
 
@@ -69,12 +69,37 @@ test('a passcode that cannot be stored closes the offer, so that the reason is s
   await waitFor(() => expect(page.current.offer).not.toBeNull())
 })
 
-test('wrong old passcodes are counted and cost no time', async () => {
-  const { page, type } = open('restore')
-  for (const count of [1, 2, 3, 4]) {
+describe('an earlier passcode', () => {
+  const { waas } = service.wallets
+
+  beforeEach(() => {
+    service.setWallets([{ id: 'w1', address: 'A1', chain: 'SOL' }])
+    waas.getWalletRecoveryState.mockResolvedValue({ walletReadyState: 'encrypted', isPasswordEncrypted: true } as never)
+    waas.unlockWallet.mockRejectedValue(new Error('Wrong password'))
+  })
+
+  test('costs the same time as on the lock when it is wrong, also once the page has been emptied', async () => {
+    const now = vi.spyOn(performance, 'now').mockReturnValue(1000000)
+    const { page, type } = open('restore')
+    for (const count of [1, 2, 3]) {
+      type('000000')
+      await waitFor(() => expect(page.current.entry).toMatchObject({ digits: '', problem: 'restoreMismatch' }))
+      expect(await getFailedPasscodeAttempts()).toBe(count)
+    }
+    act(() => page.current.send({ does: 'restart' }))
+    type('1')
+    expect(page.current.entry).toMatchObject({ digits: '', problem: 'tooManyAttempts' })
+    now.mockReturnValue(1005000)
+    type('1')
+    expect(page.current.entry.digits).toBe('1')
+    expect(await getPasscodeLocally()).toBeNull()
+  })
+
+  test('costs nothing where nobody could check it', async () => {
+    waas.unlockWallet.mockRejectedValue(new Error('Network request failed'))
+    const { page, type } = open('restore')
     type('000000')
-    await waitFor(() => expect(page.current.entry).toMatchObject({ digits: '', problem: 'restoreMismatch' }))
-    await waitFor(async () => expect(await getFailedPasscodeAttempts()).toBe(count))
-  }
-  expect(await getPasscodeLocally()).toBeNull()
+    await waitFor(() => expect(page.current.entry).toMatchObject({ digits: '', problem: 'notChecked' }))
+    expect(await getFailedPasscodeAttempts()).toBe(0)
+  })
 })

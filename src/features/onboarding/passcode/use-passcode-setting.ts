@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
 import { logWarning } from '@/platform/log'
-import { BIOMETRIC_ENROLL_FAILED, hasLocalPasscode, holdSignedOutSide, PASSCODE_LENGTH, registerFailedPasscodeAttempt, saveBiometricStep } from '@/session'
+import { BIOMETRIC_ENROLL_FAILED, hasLocalPasscode, holdSignedOutSide, PASSCODE_LENGTH, saveBiometricStep, usePasscodeRest } from '@/session'
 import { dynamicClient, type AuthenticatedUser } from '@/wallet'
 import { useOnboardingNavigation } from '../use-onboarding-navigation'
 import { findBiometricOffer } from './biometric-offer'
 import { isExistingPasscode } from './existing-passcode'
 import { keepPasscode } from './keep-passcode'
-import { nextEntry, nothingTyped, type PasscodeScreenMode } from './passcode-entry'
+import { nextEntry, nothingTyped, type PasscodeEntry, type PasscodeScreenMode } from './passcode-entry'
 
 export type BiometricOffer = { passcode: string; kind: 'face' | 'fingerprint'; hasFailed: boolean }
 
@@ -20,13 +20,22 @@ export function usePasscodeSetting(mode: PasscodeScreenMode) {
   // A stored passcode can complete the onboarding, and home would take the offer away.
   useEffect(() => (isOffering ? holdSignedOutSide() : undefined), [isOffering])
 
-  const accept = useEffectEvent(async (passcode: string, isCurrent: () => boolean) => {
+  const rest = usePasscodeRest()
+
+  /** Why an earlier passcode is not taken, if it is not. Only a wrong one costs time. */
+  const refusalOf = async (passcode: string): Promise<PasscodeEntry['problem']> => {
+    if (!(await rest.mayCheck())) return 'tooManyAttempts'
     const user = dynamicClient.auth.authenticatedUser
-    if (mode === 'restore' && !(user && (await isExistingPasscode(passcode, user)))) {
-      void registerFailedPasscodeAttempt()
-      if (isCurrent()) send({ does: 'refuse', problem: 'restoreMismatch' })
-      return
-    }
+    const isRight = user !== null && (await isExistingPasscode(passcode, user))
+    if (isRight === null) return 'notChecked'
+    if (isRight) return null
+    await rest.countWrong()
+    return 'restoreMismatch'
+  }
+
+  const accept = useEffectEvent(async (passcode: string, isCurrent: () => boolean) => {
+    const problem = mode === 'restore' ? await refusalOf(passcode) : null
+    if (problem) return isCurrent() ? send({ does: 'refuse', problem }) : undefined
     const kind = await findBiometricOffer(mode)
     if (!isCurrent()) return
     if (kind) setOffer({ passcode, kind, hasFailed: false })
@@ -88,7 +97,10 @@ export function usePasscodeSetting(mode: PasscodeScreenMode) {
   return {
     entry,
     send,
-    type: (digit: number) => void (isSubmitting || send({ does: 'type', digit })),
+    type(digit: number): void {
+      if (isSubmitting) return
+      send(mode === 'restore' && rest.isResting() ? { does: 'refuse', problem: 'tooManyAttempts' } : { does: 'type', digit })
+    },
     erase: () => send({ does: 'erase' }),
     offer,
     answerOffer,

@@ -5,6 +5,7 @@ import { ApiError, type DueKycStatus } from '@/api'
 import { queryClient } from '@/api/query-client'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { i18n } from '@/i18n'
+import { useAppLockStore } from '@/session'
 import { inApp } from '@/testing/in-app'
 import { settled } from '@/testing/waiting'
 import { useToastStore } from '@/ui/toast-store'
@@ -40,6 +41,7 @@ beforeEach(async () => {
   startBackend({ 'GET /users/me': me })
   service.setToken('token')
   service.setUser({ userId: 'ada' })
+  useAppLockStore.getState().unlock()
   service.auth.updateUser.mockReset()
   service.auth.verifyUserUpdateOtp.mockReset()
 })

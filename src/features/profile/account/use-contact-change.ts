@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { useDynamicErrorToast } from '@/failures'
+import { hasJustUnlocked } from '@/session'
 import { dynamicClient, refreshUntilShown, type AuthenticatedUser } from '@/wallet'
 
 type ContactChange = {
@@ -44,9 +45,11 @@ export function useContactChange({ verify, contactOf, onShown, toast }: ContactC
     /** Set while the code for it is awaited. */
     identifier: waiting?.identifier,
     isSubmitting,
-    async send(change: ContactChange): Promise<ChangeResult | 'error'> {
+    /** Whoever signs in with the new one has the account, so it needs the owner. */
+    async send(change: ContactChange): Promise<ChangeResult | 'error' | 'not unlocked'> {
       setSubmitting(true)
       try {
+        if (!(await hasJustUnlocked())) return 'not unlocked'
         const result = await request(change)
         if (result === 'otp') setWaiting(change)
         return result

@@ -19,7 +19,7 @@ export function useProfileEmailUpdate(current: string | null, toast: ErrorToast)
   })
   return {
     ...change,
-    async sendVerification(typed: string): Promise<ChangeResult | 'invalid' | 'unchanged' | 'error'> {
+    async sendVerification(typed: string): Promise<ChangeResult | 'invalid' | 'unchanged' | 'not unlocked' | 'error'> {
       const address = plain(typed)
       if (!isValidEmail(address)) {
         toast.showMessage(t('dynamic.errors.invalidEmail'))

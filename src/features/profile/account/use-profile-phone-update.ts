@@ -13,7 +13,7 @@ export function useProfilePhoneUpdate(current: string | null, toast: ErrorToast)
   return {
     ...change,
     /** `identifier` is the whole number as it was typed, `phone` the same without its calling code. */
-    async sendVerification(country: string, phone: string, identifier: string): Promise<ChangeResult | 'unchanged' | 'error'> {
+    async sendVerification(country: string, phone: string, identifier: string): Promise<ChangeResult | 'unchanged' | 'not unlocked' | 'error'> {
       const number = formatPhoneE164(identifier, country)
       if (number !== null && number === current) {
         toast.showMessage(t('profile.phone.unchangedError'))

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { lateWrite } from '@/api/query-client'
+import { hasJustUnlocked } from '@/session'
 import { canRemovePasskey, deletePasskey, getPasskeys, refreshDynamicUser, registerPasskeyWithVerification } from '@/wallet'
 import { invalidatePasskeys, PASSKEYS_QUERY_KEY } from './use-passkeys'
 
@@ -12,6 +13,13 @@ async function removeUnlessLast(id: string): Promise<'removed' | 'refused'> {
   if (isListed && !(user && canRemovePasskey(user, passkeys.length))) return 'refused'
   await deletePasskey(id)
   return 'removed'
+}
+
+/** A passkey opens the account on any phone, so it needs the owner. */
+async function addByOwner(): Promise<'added' | undefined> {
+  if (!(await hasJustUnlocked())) return undefined
+  await registerPasskeyWithVerification()
+  return 'added'
 }
 
 /** One change at a time. Each gives what has come of it, or nothing while another one runs, and fails as the service does. */
@@ -39,7 +47,7 @@ export function usePasskeyChanges() {
 
   return {
     isBusy,
-    add: () => alone(() => registerPasskeyWithVerification().then(() => 'added' as const)),
+    add: () => alone(addByOwner),
     remove: (id: string) => alone(() => removeUnlessLast(id)),
   }
 }
