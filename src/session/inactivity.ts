@@ -3,6 +3,8 @@ import { isAutoLockSuppressed } from './app-lock-store'
 
 const ACTIVITY_REARM_INTERVAL_MS = 1000
 const BACKGROUND_TOUCH_GRACE_MS = 1500
+/** Whoever left right after a touch finds the app open for that long. */
+const BACK_WITHIN_MS = 30_000
 
 export type LockAction = 'lock' | 'arm' | 'ignore'
 
@@ -21,6 +23,7 @@ export function watchInactivity(duration: number, lock: () => void) {
   /** Why the app stayed open when it was left. */
   let leave: 'for its own' | 'just touched' | null = null
   let leftAt = 0
+  let inBackgroundSince: number | null = null
 
   const wait = (ms: number) => {
     clearTimeout(timer)
@@ -33,6 +36,9 @@ export function watchInactivity(duration: number, lock: () => void) {
 
   const stopListening = onAppStateChange((state) => {
     const now = Date.now()
+    const goneSince = inBackgroundSince
+    inBackgroundSince = state === 'background' ? (goneSince ?? now) : null
+    if (leave === 'just touched' && goneSince !== null && now - goneSince >= BACK_WITHIN_MS) return lock()
     if (state !== 'active') {
       if (!leave) leftAt = now
       if (isAutoLockSuppressed()) leave = 'for its own'
