@@ -11,6 +11,11 @@ test.each([
   ['JSON inside a text', '{"password":"hunter2","name":"ada"}', '{"password":"•••","name":"ada"}'],
   ['a wallet password by its form', 'ab'.repeat(32), '•••'],
   ['a card number, but not any long number', 'card 4111 1111 1111 1111 of order 4111111111111112', 'card ••1111 of order 4111111111111112'],
+  ['what people look for', 'GET /api/v1/users/search?q=someone%40private.example 503 (12 ms)', 'GET /api/v1/users/search 503 (12 ms)'],
+  ['a name with a quotation mark', 'GET /users/search?q=O\'Brien failed', 'GET /users/search failed'],
+  ['no more than the address of a logged JSON text', '{"url":"https://a.example/b?q=x","status":503}', '{"url":"https://a.example/b","status":503}'],
+  ['no question', 'Log in / sign up? Later?', 'Log in / sign up? Later?'],
+  ['fields that hold a query alone', { 'http.query': '?q=x', query_string: { q: 'x' }, method: 'GET' }, { method: 'GET' }],
   ['deep in lists and records', { a: [{ b: { passcode: '123456', kept: 1 } }] }, { a: [{ b: { passcode: '•••', kept: 1 } }] }],
   ['a token, but not when it ends', { token: { text: TOKEN, exp: 1767225600 } }, { token: { text: '•••', exp: 1767225600 } }],
 ])('hides %s', (_, given, shown) => {

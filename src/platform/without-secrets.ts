@@ -11,7 +11,11 @@ const isOneTimeCode = (name: string, value: unknown) => /code$/i.test(name) && /
 /** A record under a secret's name may hold what is known about it, such as when it ends; each field is judged by itself. */
 const isValue = (field: unknown) => ['string', 'number'].includes(typeof field) || Array.isArray(field)
 
+/** What people look for is in the query of an address. Fields that hold nothing else go. */
+const QUERY_NAMES = /^(http\.query|query_string)$/i
+
 const IN_TEXT: [RegExp, string][] = [
+  [/(\/[^\s"\\?]*)\?[^\s"\\]*/g, '$1'],
   [/\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g, HIDDEN],
   [/\bBearer\s+[^\s"',}]+/gi, `Bearer ${HIDDEN}`],
   [/((?:token|password|passcode|secret|private_?key|cvc|cvv|pin|pan|otp)["']?\s*[:=]\s*["']?)(?!••)[^"',\s}&]+/gi, `$1${HIDDEN}`],
@@ -55,6 +59,7 @@ function copy(value: unknown, seen: Map<object, unknown>): unknown {
   if (value instanceof Error) Object.assign(record, { name: value.name, message: clean(value.message), stack: value.stack && clean(value.stack) })
   if (value instanceof Error && Object.hasOwn(value, 'cause')) record.cause = copy(value.cause, seen)
   for (const [name, field] of Object.entries(value)) {
+    if (QUERY_NAMES.test(name)) continue
     record[name] = isValue(field) && (SECRET_NAMES.test(name) || isOneTimeCode(name, field)) ? HIDDEN : copy(field, seen)
   }
   return record
