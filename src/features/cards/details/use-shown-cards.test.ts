@@ -1,8 +1,10 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
+import { useLayoutEffect } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
+import { useAppLockStore } from '@/session'
 import { cardFromApi } from '../card-model'
 import { useShownCards } from './use-shown-cards'
 
@@ -34,6 +36,22 @@ test('each card is read once in advance, and paging back reads nothing more', as
   await answers[0]!(secrets)
   for (const id of ['b', 'a', 'b']) rerender(id)
   expect(backend.asked).toEqual(['POST /cards/a/secrets', 'POST /cards/b/secrets'])
+})
+
+test('beneath the lock nothing is read', () => {
+  const { lock, unlock } = useAppLockStore.getState()
+  const { rerender } = renderHook(
+    (id: string) => {
+      useShownCards(card(id), showError)
+      // As at a start: it closes while the page is drawn for the first time.
+      useLayoutEffect(lock, [])
+    },
+    { initialProps: 'a' },
+  )
+  rerender('b')
+  expect(backend.asked).toEqual([])
+  act(unlock)
+  expect(backend.asked).toEqual(['POST /cards/b/secrets'])
 })
 
 test('a card whose code is known stays turned over, though one of two calls for it fails', async () => {

@@ -1,11 +1,12 @@
 import { useCallback, useEffect, useLayoutEffect, useReducer, useRef } from 'react'
 import { getCardSecrets, type CardSecrets } from '@/api'
+import { useAppLockStore } from '@/session'
 import { copyText } from '@/ui'
 import { useIsThere } from '@/ui/hooks'
 import type { CardModel } from '../card-model'
 import { faceOf, hasSecrets, nextShown, NOTHING_SHOWN } from './shown-cards'
 
-/** Reads a card's secrets as soon as it is in front, so that turning and copying need not wait. */
+/** Reads a card's secrets as soon as it is in front of its owner, so that turning and copying need not wait. */
 export function useShownCards(active: CardModel, showError: (error: unknown) => void) {
   const [shown, dispatch] = useReducer(nextShown, NOTHING_SHOWN)
   const latest = useRef(shown)
@@ -28,9 +29,11 @@ export function useShownCards(active: CardModel, showError: (error: unknown) => 
 
   const { id } = active
   const known = shown.secrets[id]
-  const isReadable = hasSecrets(active) && !known
+  const isLocked = useAppLockStore((lock) => lock.isLocked)
+  const isReadable = hasSecrets(active) && !known && !isLocked
   useEffect(() => {
-    if (!isReadable || readInAdvance.current.has(id)) return
+    // At a start the page is first drawn just before the lock closes.
+    if (!isReadable || readInAdvance.current.has(id) || useAppLockStore.getState().isLocked) return
     readInAdvance.current.add(id)
     read(id).catch(() => dispatch({ does: 'fail', cardId: id, asked: false }))
   }, [id, isReadable, read])
