@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, enterByMail, expectSoon, lockScreen, press, typePasscode, unlock } from './person'
+import { button, enterByMail, expectSoon, field, lockScreen, press, typePasscode, unlock } from './person'
 import { operate } from './phone'
 import { expect, play, test } from './world'
 
@@ -82,6 +82,29 @@ test('whoever picks up the phone at the last step of sign-up finds the lock, and
   await expect(button(page, 'Enable passkeys')).toBeHidden()
   await typePasscode(page, '654321')
   await expect(button(page, 'Home')).toBeVisible()
+})
+
+test('whoever holds the open phone does not get the account: a new address for signing in needs the owner', async ({ page, world }) => {
+  await page.clock.install()
+  await world.openHome(page, 'ada')
+  await page.goto('/profile/account/email')
+  await unlock(page)
+  const continueWith = async (address: string) => {
+    await field(page, 'Email address').fill(address)
+    await press(page, 'Continue')
+  }
+  await page.clock.fastForward(61_000)
+  await continueWith('eve@ulvera.example')
+  await expect(lockScreen(page)).toBeVisible()
+  await page.clock.fastForward(61_000)
+  await unlock(page)
+  await expect(field(page, 'Email address')).toHaveValue('eve@ulvera.example')
+  expect(await world.control('GET', '/mailbox')).toEqual([])
+
+  await page.clock.fastForward(61_000)
+  await continueWith('ada.berg@ulvera.example')
+  await unlock(page)
+  await expect(page.getByLabel('One-time code')).toBeVisible()
 })
 
 test('after a reinstall the old session is over before anybody can choose a passcode for it', async ({ page, world }) => {
