@@ -75,7 +75,7 @@ async function stopPages(page: Page): Promise<() => Promise<void>> {
     Element.prototype.animate = function (...how) {
       const motion = animate.apply(this, how)
       motion.pause()
-      motion.currentTime = 100
+      motion.currentTime = Number(motion.effect!.getTiming().duration) * 0.3
       return motion
     }
   })
