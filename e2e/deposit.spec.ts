@@ -1,9 +1,9 @@
 import jsQR from 'jsqr'
 import type { Page } from '@playwright/test'
 import { PNG } from 'pngjs'
-import { button, copied, field, press, shared, text, unlock } from './person'
+import { button, copied, field, lockAndUnlock, press, shared, text, unlock } from './person'
 import { operate } from './phone'
-import { expect, play, test, type World } from './world'
+import { expect, test, type World } from './world'
 
 async function openDrawer(page: Page, world: World, person = 'ada') {
   await world.withoutTopUpHint('ada')
@@ -101,11 +101,7 @@ test('whichever way the drawer is left, it begins anew; a lock only hides it', a
   }
 
   await press(page, /^Euro/)
-  // Right after a touch the app stays open.
-  await page.waitForTimeout(1600)
-  await play(page, 'app', { state: 'background' })
-  await play(page, 'app', { state: 'active' })
-  await press(page, 'Recognise me')
+  await lockAndUnlock(page)
   await expect(text(page, 'Deposit EUR').last()).toBeVisible()
 })
 

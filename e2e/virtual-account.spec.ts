@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test'
-import { button, copied, expectSoon, press, shared, text, unlock } from './person'
+import type { Page, Request } from '@playwright/test'
+import { button, copied, expectSoon, lockAndUnlock, press, shared, text, unlock } from './person'
 import { expect, test, type World } from './world'
 
 async function openChoice(page: Page, world: World, person = 'ada') {
@@ -79,6 +79,64 @@ test('whatever becomes of the answer, one account is opened, and nothing closes 
   await press(page, 'Account details')
   await expect(text(page, 'UK Bank Account')).toBeVisible()
   expect(await ownAccounts(world)).toBe(1)
+})
+
+test('the lock leaves the account that is shown, and forgets no choice', async ({ page, world }) => {
+  await openChoice(page, world, 'nikos')
+  await press(page, 'Account details')
+  await expect(text(page, 'ACH routing number')).toBeVisible()
+  await page.waitForTimeout(500)
+  await swipe(page, -100)
+  await expect(text(page, 'EUR Bank Account')).toBeVisible()
+  await lockAndUnlock(page)
+  await expect(text(page, 'IBAN')).toBeVisible()
+  await expect(text(page, 'ACH routing number')).toHaveCount(0)
+  await press(page, 'Back')
+  await press(page, 'Account details')
+  await expect(text(page, 'ACH routing number')).toBeVisible()
+})
+
+/** The answer comes while the app is locked. */
+async function confirmBehindLock(page: Page) {
+  const isOpening = (request: Request) => request.method() === 'POST' && request.url().endsWith('/fiat/virtual-accounts')
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => (letGo = resolve))
+  await page.route('**/fiat/virtual-accounts', async (route) => {
+    if (isOpening(route.request())) await held
+    await route.continue()
+  })
+  const answered = page.waitForResponse((answer) => isOpening(answer.request()))
+  await confirm(page)
+  await lockAndUnlock(page, async () => {
+    letGo()
+    await answered
+  })
+  await page.unroute('**/fiat/virtual-accounts')
+}
+
+test('however the opening of an account ends behind the lock, it is seen afterwards', async ({ page, world }) => {
+  await openChoice(page, world)
+  await press(page, 'AED')
+  await press(page, 'Activate AED Account')
+  await press(page, 'Activate MENA LOCAL account')
+  await confirmBehindLock(page)
+  await expect(page).toHaveURL(/\/deposit\/fiat\/aed\/endorsement/)
+  await press(page, 'Back')
+  await press(page, 'Back')
+
+  await press(page, 'EUR')
+  await lockAndUnlock(page)
+  await press(page, 'Activate EUR Account')
+  await press(page, 'Activate SEPA account')
+  await press(page, /^United States Dollar/)
+  await lockAndUnlock(page)
+  await world.control('POST', '/rules', { method: 'POST', path: '/fiat/virtual-accounts', status: 502 })
+  await confirmBehindLock(page)
+  await expect(text(page, "The account is being set up on the provider's side. Try again in a minute.").last()).toBeVisible()
+  await confirmBehindLock(page)
+  await expect(text(page, 'Details are being prepared')).toBeVisible()
+  const { virtualAccounts } = await world.control<{ virtualAccounts: object[] }>('GET', '/people/ada')
+  expect(virtualAccounts).toMatchObject([{ currency: 'EUR', schema: 'bank_sepa', currencyOut: 'USDC' }])
 })
 
 test('whoever has not been checked sees what there is, and is led to the check', async ({ page, world }) => {

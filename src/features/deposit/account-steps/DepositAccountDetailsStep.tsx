@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { View } from 'react-native'
 import { useFiatChannels, useLastingFailure, useVirtualAccounts } from '@/api'
 import { useTranslation } from '@/i18n'
@@ -7,6 +7,7 @@ import { shareText } from '@/platform/shared-text'
 import { Button, copyText, CountryFlag, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { DepositDrawerBody } from '../drawer/DepositDrawerBody'
+import { useStepChoice } from '../drawer/use-step-choice'
 import { useAccountOpening } from '../account-opening/use-account-opening'
 import {
   AccountDetailsBody,
@@ -27,8 +28,8 @@ type DepositAccountDetailsStepProps = { fiatId: string; accountId: string }
 /** The bank details of an account, to copy or to share. Its tabs lead to the other kinds of its currency, a swipe to the next account. */
 export function DepositAccountDetailsStep({ fiatId, accountId }: DepositAccountDetailsStepProps) {
   const { t } = useTranslation()
-  const [currentId, setCurrentId] = useState(accountId)
-  const [chosenSchema, chooseSchema] = useState<string | null>(null)
+  const [currentId, setCurrentId] = useStepChoice('account', accountId)
+  const [chosenSchema, chooseSchema] = useStepChoice<string | null>('schema', null)
   const accountList = useVirtualAccounts()
   const accounts = useLastingFailure('accounts', accountList)
   const channels = useLastingFailure('channels', useFiatChannels())
@@ -73,7 +74,7 @@ function Account({ shown, schema, onSchemaChange, onSwipe }: AccountProps) {
   const { t } = useTranslation()
   const { currency, account, details, corridor, countryCode, settlementToken } = shown
   /** Chosen in the settlement drawer, which is open as long as there is one. */
-  const [token, setToken] = useState<string | null>(null)
+  const [token, setToken] = useStepChoice<string | null>('settlement', null)
   const startEndorsement = useStartEndorsement(currency)
   const { open, isOpening, errorToast } = useAccountOpening({
     onOpened: () => setToken(null),

@@ -7,6 +7,7 @@ import { queryClient } from '@/api/query-client'
 import { inApp } from '@/testing/in-app'
 import { answerDialog, systemDialog } from '@/testing/phone'
 import { settled } from '@/testing/waiting'
+import { AccountOpening } from '../account-opening/AccountOpening'
 import { accounts } from '../virtual-account/fake-bank'
 import { DepositAccountDetailsStep } from './DepositAccountDetailsStep'
 
@@ -20,7 +21,12 @@ const [pending] = accounts('EUR bank_sepa EURC').map((account) => ({ ...account,
 async function open(answer: unknown) {
   startBackend({ 'GET /fiat/channels': [], 'GET /fiat/virtual-accounts': [pending], 'POST /fiat/dev/simulate-payin': answer })
   queryClient.setQueryData(VIRTUAL_ACCOUNTS_QUERY_KEY, [pending])
-  render(<DepositAccountDetailsStep fiatId="eur" accountId={pending!.id} />, inApp)
+  render(
+    <AccountOpening>
+      <DepositAccountDetailsStep fiatId="eur" accountId={pending!.id} />
+    </AccountOpening>,
+    inApp,
+  )
   await settled()
   fireEvent.click(screen.getByRole('button', { name: 'Simulate pay-in 100.00 EUR' }))
   await settled()

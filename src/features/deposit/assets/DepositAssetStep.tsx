@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router'
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { View } from 'react-native'
 import { ASSET_CLASSES, useSupportedTokens, type AssetClass } from '@/api'
 import { codeText, useTranslation } from '@/i18n'
@@ -12,6 +12,7 @@ import { SettingsSectionCard } from '@/ui/settings'
 import { colors } from '@/ui/tokens'
 import { DepositDrawerBody } from '../drawer/DepositDrawerBody'
 import { closeDepositDrawer, pushDepositDrawerStep } from '../drawer/drawer-store'
+import { useStepChoice } from '../drawer/use-step-choice'
 import { DepositAssetRow, DepositAssetRowSkeleton } from './DepositAssetRow'
 import { foundAssets, offeredAssets } from './offered-assets'
 import { useBalanceText } from './use-balance-text'
@@ -19,8 +20,8 @@ import { useBalanceText } from './use-balance-text'
 export function DepositAssetStep() {
   const { t } = useTranslation()
   const router = useRouter()
-  const [search, setSearch] = useState('')
-  const [tab, setTab] = useState<AssetClass>('fiat')
+  const [search, setSearch] = useStepChoice('search', '')
+  const [tab, setTab] = useStepChoice<AssetClass>('tab', 'fiat')
 
   return (
     <DepositDrawerBody

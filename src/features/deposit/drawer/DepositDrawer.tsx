@@ -1,5 +1,6 @@
 import { useTranslation } from '@/i18n'
 import { BottomModal, TouchShield, useBottomDrawerMaxHeight } from '@/ui'
+import { AccountOpening } from '../account-opening/AccountOpening'
 import { useDepositDrawerStore } from './drawer-store'
 import { PrivacyAlert } from './PrivacyAlert'
 import { StepView } from './StepView'
@@ -15,10 +16,12 @@ export function DepositDrawer({ ulveraTag }: { ulveraTag: string | null }) {
   // A step that comes back to the top starts afresh.
   const identity = `${steps.length} ${step?.kind}`
   return (
-    <BottomModal resizable extendContentBottom name={t('home.deposit')} maxHeight={useBottomDrawerMaxHeight()} open={open} onOpenChange={exit}>
-      {step && <StepView key={identity} step={step} ulveraTag={ulveraTag} />}
-      <TouchShield since={identity} />
-      <PrivacyAlert />
-    </BottomModal>
+    <AccountOpening>
+      <BottomModal resizable extendContentBottom name={t('home.deposit')} maxHeight={useBottomDrawerMaxHeight()} open={open} onOpenChange={exit}>
+        {step && <StepView key={identity} step={step} ulveraTag={ulveraTag} />}
+        <TouchShield since={identity} />
+        <PrivacyAlert />
+      </BottomModal>
+    </AccountOpening>
   )
 }

@@ -21,18 +21,20 @@ type DepositDrawerState = {
   steps: readonly DepositDrawerStep[]
   /** The address that the person asked for, while the alert before it stands. */
   privacyNote: { assetId: string } | null
+  /** Of the step on top, by name. */
+  choices: Readonly<Record<string, unknown>>
 }
 
-export const useDepositDrawerStore = personalStore<DepositDrawerState>('deposit drawer', { open: false, steps: [], privacyNote: null })
+export const useDepositDrawerStore = personalStore<DepositDrawerState>('deposit drawer', { open: false, steps: [], privacyNote: null, choices: {} })
 
 const { setState } = useDepositDrawerStore
 
-export const openDepositDrawer = (step: DepositDrawerStep = { kind: 'asset' }): void => setState({ open: true, steps: [step], privacyNote: null })
+export const openDepositDrawer = (step: DepositDrawerStep = { kind: 'asset' }): void => setState({ open: true, steps: [step], privacyNote: null, choices: {} })
 
-export const pushDepositDrawerStep = (step: DepositDrawerStep): void => setState(({ steps }) => ({ steps: [...steps, step] }))
+export const pushDepositDrawerStep = (step: DepositDrawerStep): void => setState(({ steps }) => ({ steps: [...steps, step], choices: {} }))
 
 /** Back on the only step closes the drawer. */
-export const popDepositDrawerStep = (): void => setState(({ steps }) => (steps.length > 1 ? { steps: steps.slice(0, -1) } : { open: false }))
+export const popDepositDrawerStep = (): void => setState(({ steps }) => (steps.length > 1 ? { steps: steps.slice(0, -1), choices: {} } : { open: false }))
 
 /** The steps stay, since the sheet still shows the last one while it slides away. */
 export const closeDepositDrawer = (): void => setState({ open: false, privacyNote: null })

@@ -6,6 +6,7 @@ import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { inApp } from '@/testing/in-app'
 import { pass } from '@/testing/waiting'
+import { AccountOpening } from '../account-opening/AccountOpening'
 import { ActivateAccountSheet } from './activate/ActivateAccountSheet'
 import { ChooseAccountSheet } from './choose/ChooseAccountSheet'
 import { accounts, channels } from './fake-bank'
@@ -18,7 +19,8 @@ const leave = vi.fn()
 
 const open = async (Sheet: 'choice' | 'activation') => {
   const ways = { onBack: leave, onClose: leave, onActivate: leave, onVerifyIdentity: leave, onStartEndorsement: leave }
-  render(Sheet === 'choice' ? <ChooseAccountSheet initialCurrency="EUR" {...ways} /> : <ActivateAccountSheet currency="EUR" {...ways} />, inApp)
+  const sheet = Sheet === 'choice' ? <ChooseAccountSheet initialCurrency="EUR" {...ways} /> : <ActivateAccountSheet currency="EUR" {...ways} />
+  render(<AccountOpening>{sheet}</AccountOpening>, inApp)
   await pass(500)
 }
 const button = (name: string) => screen.queryByRole('button', { name })

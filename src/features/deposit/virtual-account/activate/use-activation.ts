@@ -1,10 +1,11 @@
-import { use, useMemo, useState } from 'react'
+import { use, useMemo } from 'react'
 import { useDueKycApproved, useKycEndorsement, type VirtualAccount } from '@/api'
 import { useTranslation } from '@/i18n'
 import { PageInFront } from '@/ui'
 import { defaultSettlementToken } from '../../account-opening/default-settlement-token'
 import { useAccountOpening, type NeededEndorsement } from '../../account-opening/use-account-opening'
 import { useBankRecords } from '../../account-opening/use-bank-records'
+import { useStepChoice } from '../../drawer/use-step-choice'
 import { activationOf, type Activation } from './activation'
 
 export type ActivationHost = {
@@ -21,9 +22,10 @@ type ActivationState = { is: 'loading' } | { is: 'failed'; retry: () => Promise<
 
 export function useActivation({ currency, onAccountReady, onStartEndorsement, resumeEndorsement }: ActivationHost) {
   const { t } = useTranslation()
-  const [chosenTab, chooseTab] = useState<number | null>(null)
-  const [selection, select] = useState<{ schema: string; token: string } | null>(null)
-  const [endorsement, setEndorsement] = useState<NeededEndorsement | null>(
+  const [chosenTab, chooseTab] = useStepChoice<number | null>('tab', null)
+  const [selection, select] = useStepChoice<{ schema: string; token: string } | null>('settlement', null)
+  const [endorsement, setEndorsement] = useStepChoice<NeededEndorsement | null>(
+    'endorsement',
     resumeEndorsement?.schema ? { schema: resumeEndorsement.schema, code: resumeEndorsement.code } : null,
   )
   const endorsedSchema = useEndorsedSchema(endorsement)

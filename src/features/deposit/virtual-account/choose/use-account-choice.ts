@@ -1,11 +1,12 @@
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { useBankRecords } from '../../account-opening/use-bank-records'
+import { useStepChoice } from '../../drawer/use-step-choice'
 import { accountChoice, type AccountChoice } from './account-choice'
 
 type ChoiceState = { is: 'loading' } | { is: 'failed'; retry: () => Promise<unknown> } | { is: 'ready'; choice: AccountChoice; choose: (currency: string) => void }
 
 export function useAccountChoice(initialCurrency: string): ChoiceState {
-  const [chosen, choose] = useState(initialCurrency)
+  const [chosen, choose] = useStepChoice('currency', initialCurrency)
   const { channels, accounts, isLoading, retry } = useBankRecords()
   const choice = useMemo(() => channels && accounts && accountChoice(channels, accounts, chosen), [channels, accounts, chosen])
   if (choice) return { is: 'ready', choice, choose }
