@@ -5,6 +5,8 @@ test.each([
   ['EUR', '0', '5', 'usdc'],
   ['EUR', '1', '5', 'eurc'],
   ['EUR', '0', '0', 'eurc'],
+  ['EUR', '0.0027', '5', 'usdc'],
+  ['EUR', '0.01', '5', 'eurc'],
   ['USD', '0.5', '0', 'eurc'],
   [undefined, '1', '1', 'usdc'],
 ] as const)('with %s as the main currency, %s EURC and %s USDC, %s is preselected', (code, eurc, usdc, id) => {

@@ -1,7 +1,7 @@
 import { getTokenBySymbol, resolveTokenOptions, type TokenOption } from '@/api'
 import type { SendFlow, SendRecipient, SendSource } from '@/features/recipients'
 import { isPositive, type MainCurrencyCode } from '@/money'
-import { resolvePreferredFiatId } from '@/money/main-currency'
+import { reachesCent, resolvePreferredFiatId } from '@/money/main-currency'
 
 /** The unit of a typed amount: money, or whole tokens. */
 export type AmountEntryMode = 'fiat' | 'crypto'
@@ -37,10 +37,16 @@ export function resolveSendCurrencies({ flow, recipientKind, collateralBalance }
   return held
 }
 
+/** Another token comes first only where there is no cent of money. */
 export function resolveDefaultCurrencyId(context: SendCurrencyContext, main: MainCurrencyCode): string {
   const currencies = resolveSendCurrencies(context)
   const preferred = resolvePreferredFiatId(currencies, main)
-  return (currencies.find(({ id }) => id === preferred) ?? currencies[0])?.id ?? preferred
+  const first =
+    currencies.find(({ id, balance }) => id === preferred && reachesCent(balance)) ??
+    currencies.find(({ id }) => id !== 'usdc' && id !== 'eurc') ??
+    currencies.find(({ id }) => id === preferred) ??
+    currencies[0]
+  return first?.id ?? preferred
 }
 
 export const resolveDefaultAmountEntryMode = ({ kind, symbol }: Pick<TokenOption, 'kind' | 'symbol'>): AmountEntryMode =>
