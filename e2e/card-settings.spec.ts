@@ -1,4 +1,4 @@
-import { button, field, press, text } from './person'
+import { button, field, press, text, unlock } from './person'
 import { expect, test } from './world'
 
 test('a refused limit says so and changes nothing, a lock that fails is no lock, and a closed card is gone for good', async ({ page, world }) => {
@@ -11,6 +11,10 @@ test('a refused limit says so and changes nothing, a lock that fails is no lock,
   await expect(text(page, 'Monthly limit: $500')).toBeVisible()
 
   await press(page, 'Change limit')
+  // The first digit takes the old limit's place.
+  await expect(field(page, '$')).toBeFocused()
+  await page.keyboard.type('6')
+  await expect(field(page, '$')).toHaveValue('6')
   await field(page, '$').fill('0.00')
   await expect(button(page, 'Set a limit')).toBeDisabled()
   await refuse('This limit is too low.')
@@ -37,4 +41,31 @@ test('a refused limit says so and changes nothing, a lock that fails is no lock,
   await press(page, 'Okay')
   await expect(page).toHaveURL('/')
   await expect(button(page, /Ulvera card ••4821/)).toHaveCount(0)
+})
+
+test('the last card is closed once its money has been moved, and what was paid with it stays', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  const { cards } = await world.control<{ cards: object[] }>('GET', '/people/ada')
+  await world.control('PATCH', '/people/ada', { cards: cards.slice(0, 1) })
+  await world.openHome(page, 'ada')
+  await press(page, /Ulvera card ••4821/)
+  await press(page, /^Settings/)
+  await press(page, /^Close Card/)
+  await expect(text(page, 'Your last card still has $100 on it. Move the money to your wallet first: without a card, you can’t reach it.')).toBeVisible()
+  await press(page, 'Remove Funds')
+  await page.getByRole('textbox').last().fill('100')
+  await press(page, 'Remove')
+  await expect(text(page, 'You removed')).toBeVisible({ timeout: 20_000 })
+  await press(page, 'Okay')
+
+  await press(page, /^Close Card/)
+  await expect(text(page, 'You can temporarily block your ••4821 card and unblock it later')).toBeVisible()
+  await button(page, 'Close Card').last().click()
+  await press(page, 'Okay')
+  await expect(page).toHaveURL('/')
+  await page.reload()
+  await unlock(page)
+  await press(page, 'All')
+  await press(page, /Harbour Grill/)
+  await expect(text(page, 'Cards USD balance')).toBeVisible()
 })

@@ -8,6 +8,7 @@ export default {
   closeCard: {
     confirmTitle: 'Are you sure?',
     confirmBody: 'You can temporarily block your ••{{lastFour}} card and unblock it later',
+    confirmBodyWithMoney: 'Your last card still has {{amount}} on it. Move the money to your wallet first: without a card, you can’t reach it.',
     confirmBodyLocked: 'You will permanently close your ••{{lastFour}} card and won’t be able to restore it',
     lock: 'Lock Card',
     close: 'Close Card',

@@ -12,18 +12,21 @@ import { CloseCardSheets } from './CloseCardSheets'
 
 type CardSettingsScreenProps = {
   cardId: string
+  /** Nobody could reach it without this card. In the main currency. */
+  lastMoney?: string
   onBack: () => void
   onSpendingLimit: () => void
   onChangePin: () => void
   onStatement: () => void
+  onRemoveFunds: () => void
   onCardClosed: () => void
 }
 
-export function CardSettingsScreen({ cardId, onBack, onSpendingLimit, onChangePin, onStatement, onCardClosed }: CardSettingsScreenProps) {
+export function CardSettingsScreen({ cardId, lastMoney, onBack, onSpendingLimit, onChangePin, onStatement, onRemoveFunds, onCardClosed }: CardSettingsScreenProps) {
   const { t } = useTranslation()
   const { card } = useCard(cardId)
   // As it was when somebody asked to close it: a card that changes meanwhile would move the buttons under the finger.
-  const [toClose, setToClose] = useState<CardModel>()
+  const [toClose, setToClose] = useState<{ card: CardModel; lastMoney?: string }>()
   const shownToClose = useLastGiven(toClose)
   const row = (name: 'spendingLimit' | 'changePin' | 'statement' | 'closeCard', Icon: IconComponent, color: 'blue' | 'green' | 'red', onPress: () => void) => (
     <SettingsRow
@@ -44,11 +47,13 @@ export function CardSettingsScreen({ cardId, onBack, onSpendingLimit, onChangePi
           </SettingsSection>
           <SettingsSection title={t('cards.settingsScreen.generalLabel')}>
             {row('statement', DocIcon, 'green', onStatement)}
-            {row('closeCard', SadIcon, 'red', () => setToClose(card))}
+            {row('closeCard', SadIcon, 'red', () => card && setToClose({ card, lastMoney }))}
           </SettingsSection>
         </View>
       </AppScreenShell>
-      {shownToClose && <CloseCardSheets card={shownToClose} open={toClose !== undefined} onClose={() => setToClose(undefined)} onDone={onCardClosed} />}
+      {shownToClose && (
+        <CloseCardSheets {...shownToClose} open={toClose !== undefined} onClose={() => setToClose(undefined)} onRemoveFunds={onRemoveFunds} onDone={onCardClosed} />
+      )}
     </>
   )
 }

@@ -10,16 +10,19 @@ import type { CardModel } from '../card-model'
 
 type CloseCardSheetsProps = {
   card: CardModel
+  /** What would be out of reach without this card. */
+  lastMoney?: string
   open: boolean
   onClose: () => void
+  onRemoveFunds: () => void
   /** The card is closed, and the person has read so. */
   onDone: () => void
 }
 
 type Action = 'lock' | 'close'
 
-/** Closing is for good, so a card that is in use can be locked instead. */
-export function CloseCardSheets({ card: { id, last4, locked }, open, onClose, onDone }: CloseCardSheetsProps) {
+/** Closing is for good, so the last money comes off first, and a card that is in use can be locked instead. */
+export function CloseCardSheets({ card: { id, last4, locked }, lastMoney, open, onClose, onRemoveFunds, onDone }: CloseCardSheetsProps) {
   const { t } = useTranslation()
   const { mutateAsync: cancel, isPending: isClosing } = useCancelCard()
   const { mutateAsync: update, isPending: isLocking } = useUpdateCard()
@@ -50,6 +53,17 @@ export function CloseCardSheets({ card: { id, last4, locked }, open, onClose, on
     loading: isLocking,
     onPress: () => void run('lock'),
   } as const
+  const removeFunds = {
+    label: t('cards.removeFunds'),
+    onPress: () => {
+      onClose()
+      onRemoveFunds()
+    },
+  }
+  const body = lastMoney
+    ? t('cards.closeCard.confirmBodyWithMoney', { amount: lastMoney })
+    : t(locked ? 'cards.closeCard.confirmBodyLocked' : 'cards.closeCard.confirmBody', { lastFour: last4 })
+  const gentler = lastMoney ? removeFunds : locked ? undefined : lock
 
   return (
     <>
@@ -63,9 +77,9 @@ export function CloseCardSheets({ card: { id, last4, locked }, open, onClose, on
           </SheetIconBadge>
         }
         heading={t('cards.closeCard.confirmTitle')}
-        body={t(locked ? 'cards.closeCard.confirmBodyLocked' : 'cards.closeCard.confirmBody', { lastFour: last4 })}
-        primary={locked ? close : lock}
-        secondary={locked ? undefined : close}
+        body={body}
+        primary={gentler ?? close}
+        secondary={gentler && close}
       />
       <AlertModal
         open={done !== undefined}

@@ -27,10 +27,11 @@ export default function CardSettings() {
       <Sample title="Settings">
         <SideBySide>
           <FullScreen name="All of a card">
-            {(close) => <CardSettingsScreen cardId={card.id} onBack={close} onSpendingLimit={close} onChangePin={close} onStatement={close} onCardClosed={close} />}
+            {(close) => <CardSettingsScreen cardId={card.id} onBack={close} onSpendingLimit={close} onChangePin={close} onStatement={close} onRemoveFunds={close} onCardClosed={close} />}
           </FullScreen>
           <Closing name="Close a card" card={card} />
           <Closing name="Close a locked card" card={locked} />
+          <Closing name="Close the last card" card={card} lastMoney="$100" />
         </SideBySide>
       </Sample>
       <Sample title="Spending limit">
@@ -60,14 +61,14 @@ export default function CardSettings() {
   )
 }
 
-function Closing({ name, card }: { name: string; card: CardModel }) {
+function Closing({ name, ...closed }: { name: string; card: CardModel; lastMoney?: string }) {
   const [isOpen, setOpen] = useState(false)
   return (
     <>
       <Button size="small" variant="secondary" onPress={() => setOpen(true)}>
         {name}
       </Button>
-      <CloseCardSheets card={card} open={isOpen} onClose={() => setOpen(false)} onDone={nowhere} />
+      <CloseCardSheets {...closed} open={isOpen} onClose={() => setOpen(false)} onRemoveFunds={nowhere} onDone={nowhere} />
     </>
   )
 }
