@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { inCache } from '@/testing/in-cache'
@@ -8,10 +8,32 @@ import { useAllMovements } from './use-all-movements'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
+beforeEach(() => queryClient.clear())
+
+const portfolio = { balances: [], totalMarketValueUsd: '0', solanaAddress: 'K' }
+
+test('each of two movements with one id opens itself, and what was paid with a closed card stays', async () => {
+  const payout = { id: 'twin', type: 'off_ramp', status: 'completed', amount: '5', token: 'USDC', createdAt: '2025-07-03T14:05:00.000Z' }
+  startBackend({
+    'GET /portfolio': portfolio,
+    'GET /portfolio/history': [],
+    'GET /fiat/transactions': [payout, { ...payout, amount: '7' }],
+    'GET /cards': [{ id: 'c1', type: 'virtual', status: 'canceled', last4: '4821', expirationMonth: '3', expirationYear: '2029' }],
+    'GET /cards/transactions?limit=100': [{ id: 'spend', type: 'spend', status: 'completed', amount: 1390, authorizedAt: '2025-07-04T14:05:00.000Z' }],
+  })
+  const { result } = renderHook(() => useAllMovements(), inCache)
+  await act(() => vi.waitFor(() => expect(result.current.movements).toHaveLength(3)))
+  const open = (place: number) => {
+    act(() => result.current.onOpen(result.current.movements[place]!.toRow().id))
+    return result.current.opened
+  }
+  expect([open(0), open(1), open(2)]).toMatchObject([{ item: { amount: '5' } }, { item: { amount: '7' } }, { transaction: { id: 'spend' } }])
+})
+
 test('movements are made anew only when there is news', async () => {
   startBackend({
     'GET /portfolio/history': [{ id: 'deposit', type: 'deposit', status: 'completed', amount: '5', token: 'USDC', createdAt: '2025-07-03T14:05:00.000Z' }],
-    'GET /portfolio': { balances: [], totalMarketValueUsd: '0', solanaAddress: 'K' },
+    'GET /portfolio': portfolio,
     'GET /cards': [{ id: 'c1', type: 'virtual', status: 'active', last4: '4821', expirationMonth: '3', expirationYear: '2029' }],
     'GET /cards/transactions?limit=100': [{ id: 'spend', type: 'spend', status: 'pending', amount: 1390, authorizedAt: '2025-07-04T14:05:00.000Z' }],
   })

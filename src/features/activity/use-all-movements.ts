@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { useAllCardTransactionsQuery, useCardsQuery, useTransactionHistory, type CardTransaction, type TransactionHistoryItem } from '@/api'
 import { cardTransactionEntries, isCollateralMove, useCardPresence, useCardRow } from '@/features/cards'
-import { useHistoryRow, type TransactionRowModel } from '@/features/movements'
+import { uniqueKeys, useHistoryRow, type TransactionRowModel } from '@/features/movements'
 
 export type Movement = {
   at: string
@@ -19,25 +19,31 @@ export function useAllMovements(openAtFirst?: string) {
   const { data: history, isSettled } = useTransactionHistory()
   const presence = useCardPresence()
   const { isFetched: isListRead } = useCardsQuery()
-  const hasCards = presence === 'some'
-  const { data: cardTransactions, isFetched: areCardsRead } = useAllCardTransactionsQuery(hasCards)
+  // What was paid with a closed card may still be disputed.
+  const hasHadCards = presence === 'some' || presence === 'canceled'
+  const { data: cardTransactions, isFetched: areCardsRead } = useAllCardTransactionsQuery(hasHadCards)
   const toHistoryRow = useHistoryRow()
   const toCardRow = useCardRow()
   const [openedId, setOpenedId] = useState(openAtFirst)
 
+  const items = useMemo(() => {
+    const rowIdOf = uniqueKeys()
+    return (history ?? []).map((item) => ({ item, rowId: rowIdOf(item.id) }))
+  }, [history])
+
   const movements = useMemo(() => {
     const payments = (cardTransactions ?? []).filter((transaction) => !isCollateralMove(transaction))
     return [
-      ...(history ?? []).map((item): Movement => ({ at: item.createdAt, item, toRow: () => toHistoryRow(item) })),
+      ...items.map(({ item, rowId }): Movement => ({ at: item.createdAt, item, toRow: () => ({ ...toHistoryRow(item), id: rowId }) })),
       ...cardTransactionEntries(payments).map(({ at, dto }): Movement => ({ at, toRow: () => toCardRow(dto) })),
     ]
-  }, [history, cardTransactions, toHistoryRow, toCardRow])
+  }, [items, cardTransactions, toHistoryRow, toCardRow])
 
   const opened: OpenedMovement = {
-    item: history?.find(({ id }) => id === openedId),
+    item: items.find(({ rowId }) => rowId === openedId)?.item,
     transaction: cardTransactions?.find(({ id }) => id === openedId),
   }
-  const isWaiting = !isSettled || (hasCards ? !areCardsRead : !isListRead)
-  const isUnknown = !movements.length && (!history || ((hasCards || presence === null) && !cardTransactions))
+  const isWaiting = !isSettled || (hasHadCards ? !areCardsRead : !isListRead)
+  const isUnknown = !movements.length && (!history || ((hasHadCards || presence === null) && !cardTransactions))
   return { isLoading: isWaiting || isUnknown, movements, opened, onOpen: setOpenedId as (id: string) => void, onClose: () => setOpenedId(undefined) }
 }
