@@ -18,6 +18,9 @@ test('an open movement follows its record, stays unfolded, and gives its receipt
   await expect(page.getByText('Estimated 1 business day')).toBeHidden()
 
   await press(page, /View Receipt/)
+  // Other news leaves it open.
+  await world.control('POST', '/movements', { person: 'nikos', type: 'deposit', status: 'completed', amount: '1.23', token: 'EURC' })
+  await expectSoon(page, page.getByText(/1,23/).first())
   const failure = page.getByRole('dialog').getByText('Couldn’t share the receipt')
   await play(page, 'fileSharing', { fails: true })
   await press(page, 'Share PDF')

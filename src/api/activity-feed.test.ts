@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fiatToHistoryItem, mergeFiatRows, mergeSwapOrders, type FiatTransaction, type TransactionHistoryItem } from './activity-feed'
+import { fiatToHistoryItem, mergeFiatRows, mergeSwapOrders, withKnownRecords, type FiatTransaction, type TransactionHistoryItem } from './activity-feed'
 import type { SwapOrder } from './swap'
 
 let warnings: unknown[]
@@ -51,4 +51,13 @@ test('an exchange takes its other side and its fee from its order, unless it kno
   expect(a?.metadata).toEqual({ toToken: 'SOL', toAmount: '0.5', fee: '0.15' })
   expect(tiny?.metadata?.fee).toBe('0.100000001')
   rest.forEach((one, place) => expect(one).toBe(others[place]))
+})
+
+test('a movement stays the same record until there is news of it, wherever it stands', () => {
+  const merge = (receipt: object, ...ids: string[]) => mergeFiatRows(ids.map((id) => row(id)), [bank('payout', { receipt }), bank('late'), bank('late', { amount: '7' })])
+  const before = merge({ rail: 'sepa' }, 'payout', 'gift')
+  const after = withKnownRecords(before, merge({ rail: 'sepa' }, 'deposit', 'payout', 'gift'))
+  expect(after.map((record) => before.indexOf(record))).toEqual([-1, 0, 1, 2, 3])
+  const [news] = withKnownRecords(after, merge({ rail: 'sepa', fxRate: 1.1 }, 'payout'))
+  expect(news).toMatchObject({ receipt: { fxRate: 1.1 } })
 })

@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query'
 import { add, toMoney } from '@/money'
 import { logWarning } from '@/platform/log'
 import type { SwapOrder } from './swap'
@@ -116,4 +117,11 @@ export function mergeSwapOrders(rows: TransactionHistoryItem[], orders: SwapOrde
     const { toToken, toAmount, fees } = order
     return { ...row, metadata: { toToken, toAmount, fee: toMoney(add(fees.platformToken, fees.providerToken)) } }
   })
+}
+
+/** What has not changed stays the same record, wherever it stands now. The cache compares lists place by place, and a new movement moves all others. */
+export function withKnownRecords(before: readonly TransactionHistoryItem[], now: TransactionHistoryItem[]): TransactionHistoryItem[] {
+  const known = new Map<string, TransactionHistoryItem[]>()
+  for (const record of before) known.set(record.id, [...(known.get(record.id) ?? []), record])
+  return now.map((row) => known.get(row.id)?.find((record) => replaceEqualDeep(record, row) === record) ?? row)
 }

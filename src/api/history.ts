@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useMemo, useRef } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { logLine } from '@/platform/log'
-import { mergeFiatRows, mergeSwapOrders, type TransactionHistoryItem } from './activity-feed'
+import { mergeFiatRows, mergeSwapOrders, withKnownRecords, type TransactionHistoryItem } from './activity-feed'
 import { listFiatTransactions } from './fiat'
 import { apiFetch } from './client/http'
 import { PORTFOLIO_QUERY_KEY } from './portfolio'
@@ -46,6 +46,15 @@ function useTypesLogged(feed: 'chain' | 'fiat', rows: { type: string }[] | undef
   }, [feed, rows])
 }
 
+/** An opened movement follows its own news, and no others. */
+function useSteadyRecords(rows: TransactionHistoryItem[] | undefined): TransactionHistoryItem[] | undefined {
+  const [last, setLast] = useState({ rows, records: rows })
+  if (last.rows === rows) return last.records
+  const records = rows && withKnownRecords(last.records ?? [], rows)
+  setLast({ rows, records })
+  return records
+}
+
 /** All movements of the person's money, unsorted. Bank movements and exchanges may be missing, but they never push in later. */
 export function useTransactionHistory(enabled = true) {
   const chain = useChainHistory(enabled)
@@ -54,7 +63,7 @@ export function useTransactionHistory(enabled = true) {
   const { data: rows, refetch } = chain
   useTypesLogged('chain', rows)
   useTypesLogged('fiat', fiat)
-  const data = useMemo(() => rows && mergeSwapOrders(mergeFiatRows(rows, fiat ?? []), swaps?.orders ?? []), [rows, fiat, swaps])
+  const data = useSteadyRecords(useMemo(() => rows && mergeSwapOrders(mergeFiatRows(rows, fiat ?? []), swaps?.orders ?? []), [rows, fiat, swaps]))
   return {
     data,
     refetch,
