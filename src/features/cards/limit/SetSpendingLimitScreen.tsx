@@ -19,9 +19,9 @@ export function SetSpendingLimitScreen({ card, onBack, onSubmit }: SetSpendingLi
   const { t } = useTranslation()
   const { currency, spent, initialAmount, toUsdCents } = useCardLimitDisplay(card)
   const marks = amountSeparators(useMainCurrencyCode())
-  const [typed, setTyped] = useState<string>()
-  const amount = typed ?? initialAmount
-  const cents = toUsdCents(typed)
+  const [typed, setTyped] = useState('')
+  // While nothing is typed, the old limit stands in the field's place, and stays.
+  const cents = toUsdCents(typed || undefined)
   const leaveBy = (leave: () => void) => () => {
     dismissKeyboard()
     leave()
@@ -50,8 +50,9 @@ export function SetSpendingLimitScreen({ card, onBack, onSubmit }: SetSpendingLi
         </PageHeading>
         <View style={{ flex: 1, justifyContent: 'center' }}>
           <AmountInputField
-            value={formatAmountDisplay(amount, marks)}
-            onChangeText={(text) => setTyped(displayAmountToRaw(text, marks, 2, amount))}
+            value={formatAmountDisplay(typed, marks)}
+            onChangeText={(text) => setTyped(displayAmountToRaw(text, marks, 2, typed))}
+            placeholder={formatAmountDisplay(initialAmount, marks) || '0'}
             currencySymbol={getCurrencySymbol(currency)}
             symbolPosition="before"
           />

@@ -16,7 +16,7 @@ export function cardLimitIn(display: FiatDisplay, { currency, limit }: LimitedCa
     currency: isUsd ? display.code : currency,
     limit: shown,
     toShown,
-    /** What the field begins with. */
+    /** What stands in the field until something is typed. */
     initialAmount: isZero(limit.amount) ? '' : toMoney(money(money(shown).toFixed(2, Decimal.ROUND_HALF_UP))),
     /** A limit that nobody has typed goes back as it came. One that was typed reads the same afterwards: cut to cents, 50 euros would become 49.99. */
     toUsdCents: (typed?: string): number => {
