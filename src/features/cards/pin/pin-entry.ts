@@ -4,11 +4,13 @@ export type PinEntry = {
   /** Typed once; `digits` then confirm it. */
   first?: string
   digits: string
+  /** It was confirmed wrongly before. The next time the slip may be in the first entry. */
+  hasMismatched: boolean
   /** The last confirmation was another PIN. */
   isMismatch: boolean
 }
 
-export const NO_PIN: PinEntry = { digits: '', isMismatch: false }
+export const NO_PIN: PinEntry = { digits: '', hasMismatched: false, isMismatch: false }
 
 export const isConfirmed = ({ first, digits }: PinEntry): boolean => digits.length === CARD_PIN_LENGTH && digits === first
 
@@ -18,6 +20,7 @@ export const withDigit = (digits: string, digit: number): string => (digits + di
 export function nextPinEntry(entry: PinEntry, digit: number): PinEntry {
   const digits = withDigit(entry.digits, digit)
   if (digits.length < CARD_PIN_LENGTH) return { ...entry, digits, isMismatch: false }
-  if (entry.first === undefined) return { first: digits, digits: '', isMismatch: false }
-  return digits === entry.first ? { ...entry, digits, isMismatch: false } : { ...entry, digits: '', isMismatch: true }
+  if (entry.first === undefined) return { ...NO_PIN, first: digits }
+  if (digits === entry.first) return { ...entry, digits, isMismatch: false }
+  return { ...(entry.hasMismatched ? NO_PIN : { ...entry, digits: '', hasMismatched: true }), isMismatch: true }
 }

@@ -11,6 +11,8 @@ const after = (mode: PasscodeScreenMode, keys: string): PasscodeEntry =>
 test.each<[string, PasscodeScreenMode, string, Partial<PasscodeEntry>]>([
   ['six digits ask for a confirmation', 'create', '123456', { step: 'confirm', digits: '', first: '123456' }],
   ['another confirmation is refused, and the first entry stands', 'create', '123456111111', { step: 'confirm', digits: '', first: '123456', problem: 'mismatch' }],
+  ['a second one begins anew', 'create', '123457123456123456', { step: 'create', digits: '', first: '', problem: 'mismatch' }],
+  ['and has two tries again', 'create', '123457123456123456123456111111', { step: 'confirm', first: '123456' }],
   ['the next digit takes the red away', 'create', '1234561111111', { digits: '1', problem: null }],
   ['the right one stays, whatever is pressed', 'create', '1234561234569<', { step: 'confirm', digits: '123456', problem: null }],
   ['a digit can be taken back', 'create', '12<3', { step: 'create', digits: '13' }],

@@ -8,6 +8,8 @@ export type PasscodeEntry = {
   /** What the confirmation has to repeat. */
   first: string
   digits: string
+  /** It was confirmed wrongly before. The next time the slip may be in the first entry. */
+  hasMismatched: boolean
   /** Why the last entry was emptied. */
   problem: 'mismatch' | 'restoreMismatch' | 'tooManyAttempts' | 'notChecked' | 'notSaved' | null
 }
@@ -16,7 +18,7 @@ export type PasscodeEvent = { does: 'type'; digit: number } | { does: 'erase' } 
 
 const isComplete = ({ digits }: PasscodeEntry) => digits.length === PASSCODE_LENGTH
 
-export const nothingTyped = (mode: PasscodeScreenMode): PasscodeEntry => ({ step: mode, first: '', digits: '', problem: null })
+export const nothingTyped = (mode: PasscodeScreenMode): PasscodeEntry => ({ step: mode, first: '', digits: '', hasMismatched: false, problem: null })
 
 /** An entry that stays complete has been accepted, or is being checked. Only `refuse` and `restart` empty it. */
 export function nextEntry(now: PasscodeEntry, event: PasscodeEvent): PasscodeEntry {
@@ -25,8 +27,9 @@ export function nextEntry(now: PasscodeEntry, event: PasscodeEvent): PasscodeEnt
       if (isComplete(now)) return now
       const entry: PasscodeEntry = { ...now, digits: now.digits + event.digit, problem: null }
       if (!isComplete(entry) || entry.step === 'restore') return entry
-      if (entry.step === 'create') return { step: 'confirm', first: entry.digits, digits: '', problem: null }
-      return entry.digits === entry.first ? entry : { ...entry, digits: '', problem: 'mismatch' }
+      if (entry.step === 'create') return { ...entry, step: 'confirm', first: entry.digits, digits: '' }
+      if (entry.digits === entry.first) return entry
+      return { ...(entry.hasMismatched ? nothingTyped('create') : { ...entry, digits: '', hasMismatched: true }), problem: 'mismatch' }
     }
     case 'erase':
       return isComplete(now) || !now.digits ? now : { ...now, digits: now.digits.slice(0, -1), problem: null }
