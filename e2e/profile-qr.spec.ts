@@ -44,6 +44,13 @@ test('a form that waits for a code keeps what was typed in it', async ({ page, w
   await scan(page, WALLET)
   await expect(field(page, 'Wallet address')).toHaveValue(WALLET)
   await expect(field(page, 'Name')).toHaveValue('Savings')
+  // Each scan counts, and brings what the code says.
+  for (const code of [WALLET, 'x%20y']) {
+    await field(page, 'Wallet address').fill('So1')
+    await press(page, 'Scan QR code')
+    await scan(page, code)
+    await expect(field(page, 'Wallet address')).toHaveValue(code)
+  }
   await page.goBack()
   await expect(page).toHaveURL('/send/recipient')
 })

@@ -10,10 +10,11 @@ export default function ProfileQrRoute() {
   const { mode, tab, returnTo } = useRouteParams()
 
   const handOver = (scanned: string) => {
-    const text = encodeURIComponent(scanned)
-    // Whoever waits beneath keeps what was typed there.
-    if (returnTo === 'send-memo') router.dismissTo(`/send/amount?memo=${text}`)
-    else if (returnTo === 'wallet-recipient') router.dismissTo(`/send/add-wallet-recipient?address=${text}`)
+    // The router decodes an address twice.
+    const text = encodeURIComponent(encodeURIComponent(scanned))
+    // Whoever waits beneath keeps what was typed there, and tells a second scan of the same code by its time.
+    if (returnTo === 'send-memo') router.dismissTo(`/send/amount?memo=${text}&scan=${Date.now()}`)
+    else if (returnTo === 'wallet-recipient') router.dismissTo(`/send/add-wallet-recipient?address=${text}&scan=${Date.now()}`)
     else void replacePage(`/send/search?q=${text}`)
   }
 

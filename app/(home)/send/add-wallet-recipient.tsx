@@ -4,12 +4,13 @@ import { useGoBack, useRouteParams } from '@/navigation'
 
 export default function SendAddWalletRecipientRoute() {
   const router = useRouter()
-  const { address } = useRouteParams()
+  const { address, scan } = useRouteParams()
   return (
     <AddWalletRecipientScreen
       onBack={useGoBack()}
       onScanPress={() => router.push('/profile/qr?mode=send&returnTo=wallet-recipient')}
       scannedAddress={address}
+      scan={scan}
     />
   )
 }

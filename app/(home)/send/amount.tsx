@@ -7,7 +7,7 @@ import { useGoBack, useOnceInFront, useRouteParams } from '@/navigation'
 export default function SendAmountRoute() {
   const router = useRouter()
   const goBack = useGoBack()
-  const { memo } = useRouteParams()
+  const { memo, scan } = useRouteParams()
   const { send, changeRecipient } = useOwnSend()
   const account = send?.recipient.kind === 'bankAccount' ? send.recipient : undefined
   const { guard, isLoading, drawer } = useKycGate(account !== undefined)
@@ -23,6 +23,7 @@ export default function SendAmountRoute() {
         key={[recipient.id, flow, account?.accountNumber, account?.achRoutingNumber].join('-')}
         {...send}
         scannedMemo={memo}
+        scan={scan}
         isHeld={isLoading}
         onBack={goBack}
         onContinue={(draft) => {

@@ -14,11 +14,13 @@ import { addWalletRecipientResolver, type WalletDraft } from './wallet-form'
 type AddWalletRecipientScreenProps = {
   onBack: () => void
   onScanPress?: () => void
-  /** A new one fills the field, whatever stands there. */
+  /** Fills the field, whatever stands there. */
   scannedAddress?: string
+  /** Another one with each scan, be it of the same code. */
+  scan?: string
 }
 
-export function AddWalletRecipientScreen({ onBack, onScanPress, scannedAddress }: AddWalletRecipientScreenProps) {
+export function AddWalletRecipientScreen({ onBack, onScanPress, scannedAddress, scan }: AddWalletRecipientScreenProps) {
   const { t } = useTranslation()
   const form = useForm<WalletDraft>({ defaultValues: { address: '', name: '' }, resolver: addWalletRecipientResolver })
   const { control, setValue } = form
@@ -26,7 +28,7 @@ export function AddWalletRecipientScreen({ onBack, onScanPress, scannedAddress }
 
   useEffect(() => {
     if (scannedAddress !== undefined) setValue('address', scannedAddress, { shouldValidate: true, shouldTouch: true })
-  }, [scannedAddress, setValue])
+  }, [scannedAddress, scan, setValue])
 
   return (
     <Form form={form} onSubmit={({ address, name }) => saveWallet({ label: name.trim(), solanaAddress: address.trim() })} onFailure={() => {}}>

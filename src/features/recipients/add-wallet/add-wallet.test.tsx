@@ -11,23 +11,25 @@ vi.mock('expo-router', () => ({ useIsFocused: () => true }))
 const [FIRST, SECOND] = ['So11111111111111111111111111111111111111112', '7xKXtg2CW87d97TXJSDpbD5jBkheTqA83TZRuJosgAsU']
 
 const onBack = vi.fn()
-const scanned = (address?: string) => <AddWalletRecipientScreen onBack={onBack} scannedAddress={address} />
+const scanned = (address?: string, scan?: string) => <AddWalletRecipientScreen onBack={onBack} scannedAddress={address} scan={scan} />
 const field = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { name })
 const type = (name: string, value: string) => fireEvent.change(field(name), { target: { value } })
 
 afterEach(cleanup)
 
-test('each new scan fills the open form, and the same one leaves what was corrected since', async () => {
+test('each scan fills the open form, be it of the same code, and leaves what is corrected afterwards', async () => {
   const { rerender } = render(scanned('https://a.example'), inApp)
   expect(await screen.findByText('This is not a valid Solana wallet address')).toBeTruthy()
   type('Name', 'Savings')
-  rerender(scanned(FIRST))
+  rerender(scanned(FIRST, '1'))
   expect([field('Wallet address').value, field('Name').value]).toEqual([FIRST, 'Savings'])
   type('Wallet address', 'corrected')
-  rerender(scanned(FIRST))
+  rerender(scanned(FIRST, '1'))
   expect(field('Wallet address').value).toBe('corrected')
-  rerender(scanned(SECOND))
-  expect(field('Wallet address').value).toBe(SECOND)
+  for (const [address, scan] of [[FIRST, '2'], [SECOND, '3']] as const) {
+    rerender(scanned(address, scan))
+    expect(field('Wallet address').value).toBe(address)
+  }
 })
 
 test('a refused address waits for another try, is saved without blanks, and the page closes once', async () => {

@@ -26,13 +26,14 @@ export type AmountFormProps = {
   currencies: TokenOption[]
   onContinue: (draft: SendAmountDraft) => void
   onMemoScanPress: () => void
-  /** Replaces the memo each time another one is scanned. */
+  /** Takes the memo's place with each `scan`. */
   scannedMemo?: string
+  scan?: string
   /** Something that must be known first is not known yet. */
   isHeld?: boolean
 }
 
-export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScanPress, scannedMemo, isHeld = false }: AmountFormProps) {
+export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScanPress, scannedMemo, scan, isHeld = false }: AmountFormProps) {
   const { t } = useTranslation()
   const display = useDisplayCurrency()
   const main = useMainCurrencyCode()
@@ -40,7 +41,7 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
   const { currency, amount, entryMode, setAmount, setCurrency } = useTypedAmount(currencies, () =>
     resolveDefaultCurrencyId({ flow, recipientKind: recipient.kind }, main),
   )
-  const [message, setMessage] = useScannableText(scannedMemo)
+  const [message, setMessage] = useScannableText(scannedMemo, scan)
 
   const wanted = { recipient, currency, amount, entryMode }
   const [bankPrice, cardPrice] = [useBankPrice(wanted), useCardPrice(wanted)]

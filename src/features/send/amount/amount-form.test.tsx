@@ -28,15 +28,15 @@ test('new balances leave the amount alone, and three PLUME never become three do
   expect(result.current).toMatchObject({ currency: { id: 'usdc' }, amount: '', entryMode: 'fiat' })
 })
 
-test('a scan counts once', () => {
-  const { result, rerender } = renderHook(useScannableText, { initialProps: undefined as string | undefined })
-  rerender('1234')
+test('a scan counts once, and again when the same code is scanned anew', () => {
+  const { result, rerender } = renderHook(([text, scan]: string[]) => useScannableText(text, scan), { initialProps: [] as string[] })
+  rerender(['1234', '1'])
   expect(result.current[0]).toBe('1234')
-  act(() => result.current[1]('12345'))
-  rerender('1234')
-  expect(result.current[0]).toBe('12345')
-  rerender('99')
-  expect(result.current[0]).toBe('99')
+  act(() => result.current[1]('12'))
+  rerender(['1234', '1'])
+  expect(result.current[0]).toBe('12')
+  rerender(['1234', '2'])
+  expect(result.current[0]).toBe('1234')
 })
 
 test('the keyboard comes up for the page in front alone, once sheets and lock have gone', () => {

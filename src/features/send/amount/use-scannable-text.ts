@@ -1,11 +1,11 @@
 import { useState } from 'react'
 
-/** A text that is typed or scanned. A scan counts once: it stays among the page's parameters, and would undo what is typed after it. */
-export function useScannableText(scanned = '') {
+/** A text that is typed or scanned. A `scan` counts once: it stays among the page's parameters, and would undo what is typed after it. */
+export function useScannableText(scanned = '', scan?: string) {
   const [text, setText] = useState('')
-  const [lastScanned, setLastScanned] = useState(scanned)
-  if (scanned !== lastScanned) {
-    setLastScanned(scanned)
+  const [lastScan, setLastScan] = useState(scan)
+  if (scan !== lastScan) {
+    setLastScan(scan)
     if (scanned) setText(scanned)
   }
   return [text, setText] as const
