@@ -49,6 +49,26 @@ test('a friend gets money with a message, and home tells of it', async ({ page, 
   expect(prepared?.body).toMatchObject({ amount: '5', memo: 'Lunch' })
 })
 
+test('somebody without a tag is paid once more from the recent ones', async ({ page, world }) => {
+  await world.openHome(page, 'nikos')
+  await press(page, 'Send')
+  const search = 'Exact name, @tag, solana address or banking info'
+  await press(page, search)
+  await field(page, search).fill('Otto Lind')
+  for (const amount of ['3', '4']) {
+    await press(page, /^Otto Lind/)
+    await expect(page).toHaveURL('/send/amount')
+    await page.keyboard.type(amount)
+    await press(page, 'Continue')
+    await slide(page)
+    await expect(text(page, 'You sent')).toBeVisible({ timeout: 20_000 })
+    await press(page, 'Okay')
+    await press(page, 'Send')
+    await press(page, /^Otto Lind/)
+    await expect(page).toHaveURL('/send/search?q=Otto%20Lind')
+  }
+})
+
 test('whoever tries again pays once, from the error as from the amount', async ({ page, world }) => {
   await sendTo(page, world, /^Bob/)
   await page.keyboard.type('5')

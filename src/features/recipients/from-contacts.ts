@@ -106,8 +106,11 @@ export function contactsRecentToGroups(contacts?: ContactsOverview | null): Rece
   return groups.filter(({ recipients }) => recipients.length)
 }
 
-/** Somebody known from a movement alone cannot be paid. If the same person is saved with an address, that record can. */
+/** Somebody known from a movement alone has neither tag nor address. */
+export const isPayable = (recipient: SendRecipient): boolean => recipient.kind !== 'friend' || Boolean(recipient.tag || recipient.address)
+
+/** If the same person is saved with an address, that record can be paid. */
 export function payableRecord(recipient: SendRecipient, { friends }: RecipientSections): SendRecipient {
-  if (recipient.kind !== 'friend' || recipient.tag || recipient.address || !recipient.userId) return recipient
+  if (recipient.kind !== 'friend' || isPayable(recipient) || !recipient.userId) return recipient
   return friends.find((friend) => friend.kind === 'friend' && friend.userId === recipient.userId) ?? recipient
 }

@@ -7,7 +7,7 @@ import { useSinglePress } from '@/ui'
 import { AddRecipientDrawer, type RecipientToAdd } from '../add-recipient/AddRecipientDrawer'
 import { RecipientDetailsDrawer } from '../details'
 import { getRecipientFiltersForContext, resolveSendRecipientContext, shouldShowBankAccountAction } from '../filters'
-import { contactsOverviewToSections, contactsRecentToGroups, payableRecord } from '../from-contacts'
+import { contactsOverviewToSections, contactsRecentToGroups, isPayable, payableRecord } from '../from-contacts'
 import type { SendFlow, SendRecipient } from '../recipient'
 import { useSendSource } from '../use-send-source'
 import { isNewBankAccount } from './new-bank-account'
@@ -32,11 +32,16 @@ export function SendRecipientRouteScreen() {
 
   useEffect(() => setSendSource(sendSource), [setSendSource, sendSource])
 
+  /** Also finds people with their addresses, which recent movements do not tell. */
+  const search = (text?: { q: string }) => router.push({ pathname: '/send/search', params: { ...text, ...(sendSource && { sendSource }) } })
+
   const select = useSinglePress((recipient: SendRecipient, flow: SendFlow | undefined) => {
     if (isNewBankAccount(recipient)) return router.push('/send/add-bank-recipient')
     // The amount step empties the session when it closes.
     setSendSource(sendSource)
-    setSendContext(sections ? payableRecord(recipient, sections) : recipient, flow)
+    const payee = sections ? payableRecord(recipient, sections) : recipient
+    if (!isPayable(payee)) return search({ q: payee.title })
+    setSendContext(payee, flow)
     router.push('/send/amount')
   })
 
@@ -50,7 +55,7 @@ export function SendRecipientRouteScreen() {
         availableFilters={getRecipientFiltersForContext(context)}
         showBankAccountAction={shouldShowBankAccountAction(context)}
         onBack={useGoBack()}
-        onSearchPress={() => router.push({ pathname: '/send/search', params: sendSource && { sendSource } })}
+        onSearchPress={() => search()}
         onScanPress={() => router.push('/profile/qr?mode=send')}
         onAddPress={() => setAdding(true)}
         onAddRecipient={(kind) => router.push(ADD_ROUTES[kind])}
