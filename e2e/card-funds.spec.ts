@@ -61,3 +61,17 @@ test('a withdrawal whose answer was lost is found again, not repeated', async ({
   expect(requests(world, '/withdraw/prepare')).toHaveLength(1)
   expect(await money(world)).toEqual([1257.5, 200, 113.5])
 })
+
+test('whoever has nothing for the card finds the way to a deposit, and from there home', async ({ page, world }) => {
+  await world.control('PATCH', '/people/ada', { balances: { USDC: '0', EURC: '0' } })
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  await press(page, /Ulvera card ••4821/)
+  await press(page, 'Add Funds')
+  await expect(text(page, 'Add money to your wallet first.')).toBeVisible()
+  await press(page, 'Deposit')
+  await expect(text(page, 'Choose currency or asset to deposit')).toBeVisible()
+  await press(page, 'Close')
+  await expect(page).toHaveURL('/')
+  await expect(button(page, 'Deposit')).toBeVisible()
+})

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router'
 import { useKycGate } from '@/features/auth/kit'
+import { useDepositFromAfar } from '@/features/deposit'
 import { SendAmountScreen } from '@/features/send/amount'
 import { needsSendReview, useOwnSend, useSendSessionStore } from '@/features/send/session'
 import { useGoBack, useOnceInFront, useRouteParams } from '@/navigation'
@@ -7,6 +8,7 @@ import { useGoBack, useOnceInFront, useRouteParams } from '@/navigation'
 export default function SendAmountRoute() {
   const router = useRouter()
   const goBack = useGoBack()
+  const deposit = useDepositFromAfar()
   const { memo, scan } = useRouteParams()
   const { send, changeRecipient } = useOwnSend()
   const account = send?.recipient.kind === 'bankAccount' ? send.recipient : undefined
@@ -26,6 +28,7 @@ export default function SendAmountRoute() {
         scan={scan}
         isHeld={isLoading}
         onBack={goBack}
+        onDeposit={deposit}
         onContinue={(draft) => {
           const goOn = () => {
             setSendContext(recipient, flow)

@@ -1,4 +1,5 @@
 import { useCardCollateral, useCardsQuery } from '@/api'
+import { useDepositFromAfar } from '@/features/deposit'
 import { useCardSendRecipients, useCardTransfer } from '@/features/send'
 import { CardFundsScreen } from '@/features/send/screens'
 import { useGasConsent } from '@/features/swap'
@@ -22,7 +23,7 @@ export default function CardFundsRoute() {
   useOnceInFront(cards !== undefined && (cards.length === 0 || collateral !== undefined) && !recipient, goBack)
   return (
     <>
-      <CardFundsScreen {...{ recipient, flow, transfer }} onBack={goBack} onDone={goBack} />
+      <CardFundsScreen {...{ recipient, flow, transfer }} onBack={goBack} onDeposit={useDepositFromAfar()} onDone={goBack} />
       {modal}
     </>
   )

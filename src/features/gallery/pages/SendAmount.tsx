@@ -39,7 +39,7 @@ export default function SendAmount() {
       </PageInFront>
       <Sample title="Nothing to send">
         <FullScreen name="Open">
-          {(close) => <SendNoBalance title={wallet.title} subtitle="7xKXtg...sgAsU9pQ" recipient={wallet} onBack={close} />}
+          {(close) => <SendNoBalance title={wallet.title} subtitle="7xKXtg...sgAsU9pQ" recipient={wallet} onBack={close} onDeposit={close} />}
         </FullScreen>
       </Sample>
       <PaymentDetailsModal

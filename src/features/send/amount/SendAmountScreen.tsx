@@ -9,6 +9,8 @@ import { useSendCurrencies } from './use-send-currencies'
 
 type SendAmountScreenProps = Omit<AmountFormProps, 'currencies'> & {
   onBack: () => void
+  /** Whoever has nothing to send needs money first. */
+  onDeposit: () => void
   onRecipientChange: (recipient: SendRecipient) => void
   /** The send has lost its recipient. */
   onRecipientDelete: () => void
@@ -16,7 +18,7 @@ type SendAmountScreenProps = Omit<AmountFormProps, 'currencies'> & {
 }
 
 /** The second step of every send: how much of what. */
-export function SendAmountScreen({ onBack, onRecipientChange, onRecipientDelete, onEditBankDetails, ...form }: SendAmountScreenProps) {
+export function SendAmountScreen({ onBack, onDeposit, onRecipientChange, onRecipientDelete, onEditBankDetails, ...form }: SendAmountScreenProps) {
   const { recipient, flow } = form
   const currencies = useSendCurrencies(recipient, flow)
   const [showsDetails, setShowsDetails] = useState(false)
@@ -25,7 +27,7 @@ export function SendAmountScreen({ onBack, onRecipientChange, onRecipientDelete,
 
   const title = getSavedRecipientHeaderTitle(recipient)
   const header = { title, subtitle: subtitleOf(recipient), recipient, onBack }
-  if (currencies?.length === 0) return <SendNoBalance {...header} />
+  if (currencies?.length === 0) return <SendNoBalance {...header} onDeposit={onDeposit} />
   return (
     <>
       <AmountPage {...header} onRecipientPress={recipient.kind === 'card' ? undefined : () => setShowsDetails(true)}>

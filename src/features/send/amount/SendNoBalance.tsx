@@ -1,12 +1,12 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
-import { Text } from '@/ui'
+import { Button, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { AmountPage } from './AmountPage'
 import type { SendAmountHeaderProps } from './SendAmountHeader'
 
 /** In place of the amount step, when nothing could be sent there. */
-export function SendNoBalance(header: SendAmountHeaderProps) {
+export function SendNoBalance({ onDeposit, ...header }: SendAmountHeaderProps & { onDeposit: () => void }) {
   const { t } = useTranslation()
   return (
     <AmountPage {...header}>
@@ -17,6 +17,11 @@ export function SendNoBalance(header: SendAmountHeaderProps) {
         <Text {...typographyStyles.subheadlineMedium} color="$textSecondary" textAlign="center">
           {t('send.amount.noBalanceSubtitle')}
         </Text>
+        <View style={{ marginTop: 16 }}>
+          <Button size="small" onPress={onDeposit}>
+            {t('home.deposit')}
+          </Button>
+        </View>
       </View>
     </AmountPage>
   )

@@ -13,6 +13,8 @@ type CardFundsScreenProps = {
   flow: CardFundsFlow
   transfer: CardTransfer
   onBack: () => void
+  /** Whoever has nothing to move needs money first. */
+  onDeposit: () => void
   onDone: () => void
 }
 
@@ -30,13 +32,13 @@ export function CardFundsScreen({ recipient, flow, onBack, ...funds }: CardFunds
 
 type FundsProps = Required<Omit<CardFundsScreenProps, 'onBack'>> & { header: SendAmountHeaderProps }
 
-function Funds({ recipient, flow, transfer, header, onDone }: FundsProps) {
+function Funds({ recipient, flow, transfer, header, onDeposit, onDone }: FundsProps) {
   const run = useFundsRun(transfer)
   const held = useSendCurrencies(recipient, flow)
   if (run.end) return <CardFundsSuccess {...run.end} flow={flow} onOkay={onDone} />
 
   const currencies = held && currenciesWith(run.sent, held)
-  if (currencies?.length === 0) return <SendNoBalance {...header} />
+  if (currencies?.length === 0) return <SendNoBalance {...header} onDeposit={onDeposit} />
   const Form = flow === 'card' ? AddFunds : RemoveFunds
   return <AmountPage {...header}>{currencies ? <Form {...{ recipient, currencies, run, transfer }} /> : <AmountFormPlaceholder />}</AmountPage>
 }

@@ -26,7 +26,7 @@ beforeAll(async () => {
   function Page({ flow }: { flow: Flow }) {
     const recipient = useCardSendRecipients()[0]
     const transfer = useCardTransfer(recipient, flow, readPasscode, paysGas)
-    return <CardFundsScreen {...{ recipient, flow, transfer }} onBack={() => {}} onDone={() => {}} />
+    return <CardFundsScreen {...{ recipient, flow, transfer }} onBack={() => {}} onDeposit={() => {}} onDone={() => {}} />
   }
   page = (flow) => <Page flow={flow} />
 })
