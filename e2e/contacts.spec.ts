@@ -15,6 +15,7 @@ async function openRecipients(page: Page, world: World) {
 async function beginFriend(page: Page, tag: string) {
   await button(page, 'Add recipient').first().click()
   await press(page, /Ulvera user/)
+  await expect(field(page, 'Exact @tag')).toBeFocused()
   await field(page, 'Exact @tag').fill(tag)
 }
 

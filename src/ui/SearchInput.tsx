@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { use, useEffect, useRef, useState } from 'react'
 import { styled, View } from '@tamagui/core'
 import { Pressable, StyleSheet, View as PlainView } from 'react-native'
 import { aroundTextField, TextField } from '@/platform/TextField'
@@ -9,7 +9,9 @@ import { useFirstResultFor } from './first-result'
 import { focusWithKeyboard } from './focus-with-keyboard'
 import { usePageSettled } from './hooks/page-settled'
 import { BEHIND_TEXT } from './InputField'
+import { onceSheetsAreGone } from './once-sheets-are-gone'
 import { Overlay } from './Overlay'
+import { SheetPresenterContext } from './sheet/SheetSurface'
 import { Text } from './Text'
 import { Disc } from './Disc'
 import { colors } from './tokens/palette'
@@ -60,7 +62,11 @@ export type SearchInputProps = {
 export function SearchInput({ value, onChangeText, placeholder, showIcon = true, tone = 'pressed', autoFocus = false }: SearchInputProps) {
   const input = useRef<TextField>(null)
   const focus = () => focusWithKeyboard(input.current)
-  usePageSettled((isInFront) => isInFront && focus(), autoFocus)
+  const place = use(SheetPresenterContext)
+  const [isInFront, setInFront] = useState(false)
+  usePageSettled(setInFront, autoFocus)
+  // A drawer that has led here still holds the focus, and gives it back to its own page.
+  useEffect(() => (isInFront ? onceSheetsAreGone(() => focusWithKeyboard(input.current), place) : undefined), [isInFront, place])
   useFirstResultFor(value.trim())
 
   return (

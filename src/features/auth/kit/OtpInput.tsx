@@ -6,8 +6,8 @@ import { Text } from '@/ui'
 import { useFieldFocus } from '@/ui/field-focus'
 import { focusWithKeyboard } from '@/ui/focus-with-keyboard'
 import { usePageSettled } from '@/ui/hooks'
+import { onceSheetsAreGone } from '@/ui/once-sheets-are-gone'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { onceSheetsAreGone } from './once-sheets-are-gone'
 
 /** The digits of every one-time code. */
 export const OTP_CODE_LENGTH = 6
