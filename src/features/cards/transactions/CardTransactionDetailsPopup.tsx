@@ -69,7 +69,8 @@ function CardMovement({ open, entry, isReceiptOpen, setReceiptOpen, onClose }: C
             onClose={() => setReceiptOpen(false)}
             amount={amount(!isPositive)}
             transactionId={id}
-            rows={cardReceiptRows(receipt, t)}
+            // A repayment may have settled what the issuer's receipt still calls pending.
+            rows={cardReceiptRows({ ...receipt, status }, t)}
             {...{ title, when }}
           />
         )
