@@ -1,5 +1,5 @@
 import { Image } from 'expo-image'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { isSuccess } from './http'
 import type * as phone from './VectorPicture'
 
@@ -14,17 +14,21 @@ async function withItsType(uri: string): Promise<string> {
 }
 
 /** Always as an image: put into the page itself, a drawing could run scripts there. */
-export const VectorPicture: typeof phone.VectorPicture = ({ uri, size }) => {
+export const VectorPicture: typeof phone.VectorPicture = ({ uri, size, onError }) => {
   const [, setArrived] = useState('')
+  const show = useEffectEvent(() => {
+    setArrived(uri)
+    if (!loaded.get(uri)) onError?.()
+  })
   useEffect(() => {
-    if (loaded.has(uri)) return
+    if (loaded.has(uri)) return show()
     let isGone = false
     void withItsType(uri).then((source) => {
       loaded.set(uri, source)
-      if (!isGone) setArrived(uri)
+      if (!isGone) show()
     })
     return () => void (isGone = true)
   }, [uri])
   const source = loaded.get(uri)
-  return source ? <Image source={source} contentFit="cover" alt="" style={{ width: size, height: size }} /> : null
+  return source ? <Image source={source} onError={onError} contentFit="cover" alt="" style={{ width: size, height: size }} /> : null
 }

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image'
-import { useState } from 'react'
+import { useState, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { stablecoinFiat } from '@/api'
 import { tokenLogo } from '@/icons'
@@ -15,26 +15,30 @@ type TokenLogoProps = {
   size: number
   /** Shows a stablecoin's own logo in place of its currency's flag. */
   coin?: boolean
+  /** In the place of a picture that cannot be loaded. */
+  fallback?: ReactNode
 }
 
-export function TokenLogo({ uri, symbol, size, coin = false }: TokenLogoProps) {
+export function TokenLogo({ uri, symbol, size, coin = false, fallback = null }: TokenLogoProps) {
   const fiat = symbol && !coin ? stablecoinFiat(symbol) : undefined
   if (fiat) return <CountryFlag isoCode={fiat.countryCode} size={size} />
   const own = tokenLogo(symbol)
   if (own) return <Image source={own} loading="eager" accessible={false} alt="" style={circle(size)} />
-  return <View style={circle(size)}>{uri ? <RemotePicture uri={uri} size={size} /> : null}</View>
+  return <View style={circle(size)}>{uri ? <RemotePicture uri={uri} size={size} fallback={fallback} /> : null}</View>
 }
 
 /** An address without ".svg" may still hold a drawing, which shows when it fails as a photo. */
-function RemotePicture({ uri, size }: { uri: string; size: number }) {
-  const [failed, setFailed] = useState('')
+function RemotePicture({ uri, size, fallback }: { uri: string; size: number; fallback: ReactNode }) {
+  const [failed, setFailed] = useState({ uri: '', as: 'photo' })
+  const hasFailed = failed.uri === uri
   const isDrawing = uri.replace(/\?.*/s, '').toLowerCase().endsWith('.svg')
-  if (isDrawing || failed === uri) return <VectorPicture uri={uri} size={size} />
+  if (hasFailed && failed.as === 'drawing') return fallback
+  if (isDrawing || hasFailed) return <VectorPicture uri={uri} size={size} onError={() => setFailed({ uri, as: 'drawing' })} />
   return (
     <Image
       source={uri}
       recyclingKey={uri}
-      onError={() => setFailed(uri)}
+      onError={() => setFailed({ uri, as: 'photo' })}
       contentFit="cover"
       loading="eager"
       accessible={false}

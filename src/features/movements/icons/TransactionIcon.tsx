@@ -32,7 +32,8 @@ function Picture({ transaction, size }: Sized) {
     )
   }
   if (category) {
-    return counterpartyAvatarUrl ? <TokenLogo uri={counterpartyAvatarUrl} size={size} /> : <TransactionCategoryIcon category={category} size={size} />
+    const icon = <TransactionCategoryIcon category={category} size={size} />
+    return counterpartyAvatarUrl ? <TokenLogo uri={counterpartyAvatarUrl} size={size} fallback={icon} /> : icon
   }
   if (kind === 'payment') {
     return (
