@@ -37,6 +37,7 @@ export default {
         title: 'Δεν έχετε ακόμη φίλους',
         description: 'Προσκαλέστε φίλους στην Ulvera ή αναζητήστε με @tag.',
         descriptionNoInvite: 'Αναζητήστε με @tag ή αριθμό τηλεφώνου.',
+        descriptionByTag: 'Αναζητήστε με @tag.',
         add: 'Προσθήκη φίλων',
         inviteMessage: 'Πατήστε αυτόν τον σύνδεσμο για να μου στείλετε χρήματα μέσω Ulvera.',
         inviteUnavailable: 'Δεν ήταν δυνατή η δημιουργία του συνδέσμου πρόσκλησης. Δοκιμάστε ξανά σε λίγο.',

@@ -37,6 +37,7 @@ export default {
         title: 'No friends yet',
         description: 'Invite friends to Ulvera or search by @tag.',
         descriptionNoInvite: 'Search by @tag or phone number.',
+        descriptionByTag: 'Search by @tag.',
         add: 'Add friends',
         inviteMessage: 'Click this link to send me money on Ulvera.',
         inviteUnavailable: "Couldn't create your invite link. Try again in a moment.",

@@ -1,6 +1,6 @@
 import { useTranslation, type TextKey } from '@/i18n'
 import { BankAccountEmptyIcon, FriendsEmptyIcon, WalletEmptyIcon, type IconComponent } from '@/icons'
-import { INVITE_FRIENDS_DISABLED } from '@/platform/feature-flags'
+import { INVITE_FRIENDS_DISABLED, PHONE_DISABLED } from '@/platform/feature-flags'
 import { Button, EmptyState } from '@/ui'
 import type { RecipientToAdd } from '../add-recipient/AddRecipientDrawer'
 
@@ -12,7 +12,11 @@ const looks: Record<RecipientToAdd, Look> = {
   friends: {
     Icon: FriendsEmptyIcon,
     title: 'send.recipient.empty.friends.title',
-    description: INVITE_FRIENDS_DISABLED ? 'send.recipient.empty.friends.descriptionNoInvite' : 'send.recipient.empty.friends.description',
+    description: !INVITE_FRIENDS_DISABLED
+      ? 'send.recipient.empty.friends.description'
+      : PHONE_DISABLED
+        ? 'send.recipient.empty.friends.descriptionByTag'
+        : 'send.recipient.empty.friends.descriptionNoInvite',
     button: 'send.recipient.empty.friends.add',
   },
   cryptoWallets: {
