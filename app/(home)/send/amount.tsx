@@ -1,6 +1,9 @@
 import { useRouter } from 'expo-router'
+import { useMemo } from 'react'
+import { useContactsOverview } from '@/api'
 import { useKycGate } from '@/features/auth/kit'
 import { useDepositFromAfar } from '@/features/deposit'
+import { withContact } from '@/features/recipients'
 import { SendAmountScreen } from '@/features/send/amount'
 import { needsSendReview, useOwnSend, useSendSessionStore } from '@/features/send/session'
 import { useGoBack, useOnceInFront, useRouteParams } from '@/navigation'
@@ -11,19 +14,22 @@ export default function SendAmountRoute() {
   const deposit = useDepositFromAfar()
   const { memo, scan } = useRouteParams()
   const { send, changeRecipient } = useOwnSend()
-  const account = send?.recipient.kind === 'bankAccount' ? send.recipient : undefined
+  const { data: contacts } = useContactsOverview()
+  // It may get another name meanwhile.
+  const recipient = useMemo(() => send && withContact(send.recipient, contacts), [send, contacts])
+  const account = recipient?.kind === 'bankAccount' ? recipient : undefined
   const { guard, isLoading, drawer } = useKycGate(account !== undefined)
   useOnceInFront(!send, goBack)
-  if (!send) return null
+  if (!send || !recipient) return null
 
-  const { recipient, flow } = send
+  const { flow } = send
   const { setSendContext, setAmountDraft } = useSendSessionStore.getState()
   return (
     <>
       <SendAmountScreen
         // Another account begins anew.
         key={[recipient.id, flow, account?.accountNumber, account?.achRoutingNumber].join('-')}
-        {...send}
+        {...{ recipient, flow }}
         scannedMemo={memo}
         scan={scan}
         isHeld={isLoading}

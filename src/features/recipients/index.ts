@@ -10,7 +10,7 @@ export {
   shouldShowBankAccountAction,
 } from './filters'
 export type { RecipientFilter, SendRecipientContext, SendSource } from './filters'
-export { RecipientDetailsDrawer } from './details'
+export { RecipientDetailsDrawer, withContact } from './details'
 export { contactsOverviewToSections, contactsRecentToGroups, payableRecord, userSearchResultToRecipient } from './from-contacts'
 export type { RecentRecipientGroup, RecipientSections } from './from-contacts'
 export { resolveSendFlow } from './recipient'

@@ -1,1 +1,2 @@
 export { RecipientDetailsDrawer } from './RecipientDetailsDrawer'
+export { withContact } from './saved-record'

@@ -3,6 +3,11 @@ import type { BankAccountRecipient, SendRecipient } from '../recipient'
 
 /** What the contacts know of a recipient. They know it, too, when the answer to a save got lost. */
 export function withContact<T extends SendRecipient>(recipient: T, contacts: ContactsOverview | undefined): T {
+  if (recipient.kind === 'bankAccount') {
+    // It is renamed on a page of its own.
+    const bank = contacts?.banks?.find(({ id }) => id === recipient.contactId)
+    return bank ? { ...recipient, title: bank.label, fullName: bank.beneficiaryName ?? recipient.fullName } : recipient
+  }
   if (recipient.contactId && !isProvisionalContact(recipient.contactId)) return recipient
   if (recipient.kind === 'friend' && recipient.userId) {
     const friend = contacts?.friends.find(({ userId }) => userId === recipient.userId)
