@@ -105,7 +105,7 @@ export const dueChecks: Area = {
   },
   personal: ({ name, due }) => [
     setting('Identity', `PATCH /people/${name}`, { due: due.status }, Object.fromEntries(STATES.map((state) => [state.replaceAll('_', ' '), { due: state }]))),
-    ...['rejected', 'resubmission_required'].map((status) => ({
+    ...['rejected', 'resubmission_required', 'sharing_not_possible'].map((status) => ({
       label: `The next identity check ends as ${status.replaceAll('_', ' ')}`,
       call: 'POST /scripts',
       body: { kind: 'due', person: name, steps: [{ status, afterMs: TAKES_MS }] },

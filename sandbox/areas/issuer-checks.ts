@@ -87,6 +87,7 @@ export const issuerChecks: Area = {
     return [
       setting('Card issuer', `PATCH /people/${name}`, { issuer: now }, Object.fromEntries(Object.keys(PRESETS).map((preset) => [preset, { issuer: preset }]))),
       { label: "The issuer's next review ends with its terms", ...script('issuer', [{ status: 'terms', afterMs: TAKES_MS }]) },
+      { label: "The issuer's next review ends with a refusal", ...script('issuer', [{ status: 'refused', applicationReason: 'nameMismatch', afterMs: TAKES_MS }]) },
       { label: 'The issuer notes the next acceptance late', ...script('termsReads', Array(3).fill({ status: 'terms' })) },
     ]
   },
