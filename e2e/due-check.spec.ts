@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, choose, field, press, takePhoto, text, unlock } from './person'
+import { button, choose, expectSoon, field, press, pressOnPage, takePhoto, text, unlock } from './person'
 import { played, prepare } from './phone'
 import { expect, play, test, type World } from './world'
 
@@ -122,6 +122,11 @@ test('an American types number and address, and finds every page filled on the w
   await handInPhoto(page)
   await answer(page)
   await expect(text(page, "Let's make sure it's you")).toBeVisible()
+  await page.goBack()
+  await expect(text(page, 'Occupation & funding')).toBeVisible()
+  // The provider takes answers once.
+  await press(page, 'Continue')
+  await expect(text(page, "Let's make sure it's you")).toBeVisible()
 
   for (const shown of ['Occupation & funding', 'Choose document to verify your identity', 'Phone number', 'Full name', 'Date of birth', 'Home address']) {
     await page.goBack()
@@ -164,6 +169,25 @@ test('an end whose answer was lost is an end, and after a rejection all begins a
   await expect(button(page, 'Verify in the app')).toBeVisible()
   await page.goBack()
   await expect(page).toHaveURL('/profile/account')
+})
+
+test('who leaves the provider’s page learns how the check stands, and sees its end by itself', async ({ page, world }) => {
+  await page.clock.install()
+  await world.control('PATCH', '/people/bob', { due: 'resubmission_required' })
+  await world.openHome(page, 'bob')
+  await press(page, 'Profile')
+  await press(page, /^Account/)
+  await press(page, /^Bank Transfers/)
+  await acceptTerms(page)
+  await press(page, 'Allow')
+  await pressOnPage(page, 'Submit for review')
+  await expect(page.locator('iframe').last().contentFrame().getByText('You can close this page.')).toBeVisible()
+  await page.goBack()
+  await expect(text(page, 'Verification under review')).toBeVisible()
+  await world.control('PATCH', '/people/bob', { due: 'rejected' })
+  await expectSoon(page, button(page, 'Try again'))
+  await press(page, 'Try again')
+  await expect(button(page, 'Verify in the app')).toBeVisible()
 })
 
 test('who refuses the camera is told where to allow it, and is asked no more after a second time', async ({ page, world }) => {

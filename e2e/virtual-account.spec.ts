@@ -174,7 +174,7 @@ test('dirhams need an approval first; once it is there, the last question comes 
     await page.waitForTimeout(500)
   }
   await askForApproval()
-  await press(page, 'Back')
+  await page.goBack()
   await expect(page).toHaveURL('/')
   await expect(button(page, 'Activate MENA LOCAL account')).toBeVisible()
 

@@ -79,7 +79,7 @@ const reading = <Status extends { status: string }>({ queryKey, read, dependent 
 export const askAnew = <Status extends { status: string }>(check: IdentityCheck<Status>): Promise<Status> =>
   queryClient.fetchQuery({ ...reading(check), staleTime: 0, retry: false })
 
-/** Under review, it is asked about again wherever its state is shown or asked for: `follows` says whether it is here. */
+/** While it is under review, it is asked about again. Without `follows` it is not: the page does not show how it stands. */
 export function useIdentityCheck<Status extends { status: string }>(check: IdentityCheck<Status>, enabled: boolean, follows = true) {
   const { refetchInterval } = useFocusedPolling(KYC_STATUS_POLL_MS)
   const isAwaited = ({ state: { data } }: { state: { data?: Status } }) => follows && Boolean(data && check.isUnderReview(data))

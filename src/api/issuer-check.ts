@@ -62,7 +62,6 @@ const ISSUER_CHECK = { queryKey: KYC_STATUS_QUERY_KEY, read: getRainKycStatus, i
 /** Always asks, and tells everybody. */
 export const readRainKycStatus = (): Promise<RainKycStatus> => askAnew(ISSUER_CHECK)
 
-/** `follows`: while it is under review, the page shows how it stands. */
 export const useKycStatus = (enabled = true, follows = true) => useIdentityCheck(ISSUER_CHECK, enabled, follows)
 
 export const useKycApproved = (enabled = true) => useApproved(useKycStatus(enabled), enabled)

@@ -34,7 +34,7 @@ export function DueKycFlowRouteScreen({ step, ...actions }: DueKycFlowRouteScree
     case 'intro':
       return <KycIntroScreen onBack={moves.back} onStart={moves.advance} onUseHosted={onUseHosted} />
     case 'country':
-      return <KycCountryScreen {...form} onUnsupported={moves.refuseCountry} onExit={moves.leave} onInReview={moves.await} />
+      return <KycCountryScreen {...form} onUnsupported={moves.refuseCountry} onExit={moves.leave} onInReview={moves.wait} />
     case 'country-unsupported':
       return <KycCountryUnsupportedScreen onContinueWithout={onExit} onChangeCountry={onNavigateBack} />
     case 'agreements':

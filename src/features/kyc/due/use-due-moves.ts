@@ -33,7 +33,7 @@ export function useDueMoves(step: DueKycStep, { onNavigate, onNavigateReplace, o
       if (next === 'pending') onNavigateReplace(next)
       else if (next) onNavigate(next)
     }),
-    await: whileInFront(() => onNavigateReplace('pending')),
+    wait: whileInFront(() => onNavigateReplace('pending')),
     refuseCountry: whileInFront(() => onNavigate('country-unsupported')),
     leave: whileInFront(onExit),
     settle: (status: DueKycStatus) => {
