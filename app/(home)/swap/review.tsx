@@ -18,8 +18,8 @@ export default function SwapReviewRoute() {
         quote={quote}
         resolvePasscode={resolveSwapPasscode}
         onBack={goBack}
-        onSuccess={(outcome) => {
-          setOutcome(outcome)
+        onSuccess={(outcome, news) => {
+          setOutcome(outcome, news)
           router.push('/swap/success')
         }}
         onAbandon={() => leaveFlow('/')}

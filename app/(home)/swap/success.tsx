@@ -5,7 +5,7 @@ import { useGoBack, useLeaveFlow, useOnceInFront } from '@/navigation'
 export default function SwapSuccessRoute() {
   const goBack = useGoBack()
   const leaveFlow = useLeaveFlow()
-  const { quoteSnapshot: quote, outcome } = useSwapSessionStore()
+  const { quoteSnapshot: quote, outcome, news } = useSwapSessionStore()
   useOnceInFront(!quote, goBack)
-  return quote && <SwapSuccessScreen quote={quote} pending={outcome === 'pending'} onDone={() => leaveFlow('/')} />
+  return quote && <SwapSuccessScreen quote={quote} pending={outcome === 'pending'} news={news} onDone={() => leaveFlow('/')} />
 }

@@ -2,7 +2,7 @@ import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
 import { logLine } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
-import { claim, failIfBegunAnew, findEarlier, forget, hasStoppedHalfway, lastStep, noteFailure, noteOutcome, remember, type Entry, type Step, type Submission } from './ledger'
+import { claim, currentUserId, failIfBegunAnew, findEarlier, forget, hasStoppedHalfway, isGivenUp, lastStep, newsOf, noteFailure, noteOutcome, remember, type Entry, type Step, type Submission } from './ledger'
 import type { Payment } from './payment'
 import type { Run } from './run'
 import { follow, look, type Fate, type Taken, type Trace } from './whereabouts'
@@ -22,7 +22,7 @@ export async function payOnce<T>(run: Run, pay: () => Promise<T>): Promise<T> {
     run.step(() => run.entry && noteOutcome(run, run.entry))
     return end
   } catch (error) {
-    noteFailure(run)
+    noteFailure(run, error)
     throw error
   }
 }
@@ -39,13 +39,17 @@ export async function settleEarlier(run: Run, payment: Payment, report = nobody)
       continue
     }
     takeOver(run, entry, payment)
-    if (await settle(run, entry, report)) return
-    failUnlessCarrier(run, entry)
+    const isAlive = await settle(run, entry, report).catch((error) => {
+      if (!isGivenUp(entry)) throw error
+      return false
+    })
+    if (isAlive) return
+    run.step(() => failUnlessCarrier(run, entry))
     entry.steps.pop()
     if (entry.steps.length) return
     forget(entry)
   }
-  run.entry = { payment, owner: run.owner, carrier: run, sentAt: 0, steps: [] }
+  run.entry = { payment, owner: run.owner, userId: currentUserId(), carrier: run, sentAt: 0, steps: [] }
 }
 
 function takeOver(run: Run, entry: Entry, payment: Payment): void {
@@ -94,12 +98,12 @@ function giveUp(run: Run, entry: Entry, step: Step): void {
 /** Nothing may be awaited between the question whether this run may pay, and the sending. What has begun is carried through. */
 async function send(run: Run, entry: Entry, step: Step): Promise<{ taken: Taken } | { failure: unknown }> {
   run.step(() => (entry.steps.length ? failUnlessCarrier(run, entry) : failIfBegunAnew(run)))
-  if (!entry.steps.includes(step)) entry.steps.push(step)
+  if (!entry.steps.includes(step)) entry.steps.push(Object.assign(step, { sentAt: Date.now() }))
   entry.sentAt ||= Date.now()
   remember(entry)
   let taken: Taken = {}
   try {
-    taken = await step.send()
+    taken = await step.send!()
   } catch (failure) {
     if (parseTransferSubmitError(failure)?.kind !== 'alreadyProcessed') return { failure }
   }
@@ -130,20 +134,21 @@ async function settleOrder(run: Run, entry: Entry, step: Step, report: Report): 
     if (hasHadItsMinute) return true
     report('submitting')
     // The submit may never have arrived.
-    const answer = await send(run, entry, step)
-    if ('failure' in answer) throw answer.failure
+    const answer = step.send && (await send(run, entry, step))
+    if (answer && 'failure' in answer) throw answer.failure
   }
   report('confirming')
   return hasNotFailed(run, step)
 }
 
 async function sendAgain(run: Run, entry: Entry, step: Step): Promise<boolean> {
-  const answer = await send(run, entry, step)
+  const answer = step.send ? await send(run, entry, step) : { failure: undefined }
   if ('taken' in answer) return hasNotFailed(run, step, answer.taken)
   const fate = await ask(run, step)
   if (fate === 'lost') return false
   // What was taken once is under way, whatever is said of a copy. Otherwise the chain's word counts once no copy can follow.
-  if (!step.isTaken && (fate === 'open' || !isTooLate(step))) throw step.failure ?? answer.failure
+  const isUnknown = fate === 'open' || (step.send && !isTooLate(step))
+  if (isUnknown && !step.isTaken) throw step.failure ?? answer.failure ?? new TransferAlreadySubmittedError()
   return hasNotFailed(run, step)
 }
 
@@ -166,9 +171,14 @@ async function makeWay(run: Run, entry: Entry): Promise<void> {
   // A top-up shows on the card.
   if (seen === 'arrived' && !isKnown) hasNotFailed(run, step).catch(() => {})
   const fate = fateOf(entry, seen)
-  if (fate === 'open') throw step.failure ?? new TransferAlreadySubmittedError()
+  if (fate === 'open' && !isGivenUp(entry)) {
+    run.page.hear?.(newsOf(run, entry, 'unknown'))
+    throw step.failure ?? new TransferAlreadySubmittedError()
+  }
   forget(entry)
-  if (fate === 'arrived') throw new TransferAlreadySubmittedError()
+  if (fate !== 'arrived') return
+  run.page.hear?.(newsOf(run, entry, 'wentThrough'))
+  throw new TransferAlreadySubmittedError()
 }
 
 /** What the fate of its last submission means for the whole payment. */
@@ -182,8 +192,9 @@ function fateOf(entry: Entry, fate: Fate): Fate {
   return fate
 }
 
-/** Whether no copy still under way can be carried out any more. */
-const isTooLate = ({ signedAt }: Step): boolean => steadyNow() - signedAt > DEAD_AFTER_MS
+/** Whether no copy still under way can be carried out any more. The steady clock begins anew with the app, and then the phone's will do. */
+const isTooLate = ({ send, signedAt, sentAt }: Step): boolean =>
+  steadyNow() - signedAt > DEAD_AFTER_MS || (!send && sentAt !== undefined && Date.now() - sentAt > DEAD_AFTER_MS)
 
 /** "open" also while nobody can tell. */
 async function ask(run: Run, step: Step): Promise<Fate> {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { compare, type Payment } from './payment'
 
-const bob: Payment = { kind: 'payment', token: 'USDC', amount: '5', payee: ['@bob', 'Key1'] }
+const bob: Payment = { kind: 'payment', token: 'USDC', amount: '5', payee: ['@bob', 'Key1'], shown: { amount: '$5' } }
 const bank: Payment = { ...bob, payee: [], account: 'DE1', last4: '3000' }
 const exchange: Payment = { ...bob, kind: 'exchange', payee: ['SOL'] }
 const topUp: Payment = { ...bob, kind: 'topUp', payee: ['card'] }

@@ -10,6 +10,8 @@ export type Payment = {
   account?: string
   /** An account's last digits. Another one may have them, too. */
   last4?: string
+  /** How much, and to whom or for what, as people confirmed it. */
+  shown: { amount: string; name?: string }
 }
 
 /** "other": another wish, which may be meant in place of the earlier one. */

@@ -11,7 +11,8 @@ import { COMPLETION_DISPERSE_DELAY_MS } from './timing'
 
 type CompletionCopyProps = {
   title: string
-  amount: string
+  /** Absent where nothing has moved: then the title stands alone. */
+  amount?: string
   /** The rows below the amount. */
   children?: ReactNode
   button: string
@@ -32,10 +33,14 @@ export function CompletionCopy({ title, amount, children, button, onPress }: Com
             {title}
           </Text>
         </Animated.View>
-        <Animated.View style={amountStyle}>
-          <HeroAmount label={amount} />
-        </Animated.View>
-        <Animated.View style={rowsStyle}>{children}</Animated.View>
+        {amount !== undefined && (
+          <>
+            <Animated.View style={amountStyle}>
+              <HeroAmount label={amount} />
+            </Animated.View>
+            <Animated.View style={rowsStyle}>{children}</Animated.View>
+          </>
+        )}
       </View>
       <Animated.View style={buttonStyle}>
         <Button fullWidth onPress={onPress}>

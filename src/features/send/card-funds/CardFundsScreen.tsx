@@ -35,7 +35,7 @@ type FundsProps = Required<Omit<CardFundsScreenProps, 'onBack'>> & { header: Sen
 function Funds({ recipient, flow, transfer, header, onDeposit, onDone }: FundsProps) {
   const run = useFundsRun(transfer)
   const held = useSendCurrencies(recipient, flow)
-  if (run.end) return <CardFundsSuccess {...run.end} flow={flow} onOkay={onDone} />
+  if (run.end) return <CardFundsSuccess {...run.end} news={transfer.news} flow={flow} onOkay={onDone} />
 
   const currencies = held && currenciesWith(run.sent, held)
   if (currencies?.length === 0) return <SendNoBalance {...header} onDeposit={onDeposit} />

@@ -93,6 +93,8 @@ type Row = {
   moves: number[]
 }
 
+const UNKNOWN = 'We don’t know yet whether your card'
+
 const [ADD, REMOVE] = [{ flow: 'card' }, { flow: 'cardWithdraw' }] as const
 const DOLLARS_ADDED = [-10, 0, 10]
 const DOLLARS_REMOVED = [10, 0, -10]
@@ -104,10 +106,10 @@ test.each<[string, Row]>([
   ...[LOST, NEVER_SENT].flatMap((failure): [string, Row][] => {
     const how = failure === LOST ? 'gets no answer' : 'does not get through'
     return [
-      [`a top-up ${how}`, { ...ADD, main: 'USD', trouble: ['/transfers/submit', failure], says: 'connection', asks: ['/transfers/prepare', 1], moves: DOLLARS_ADDED }],
-      [`a withdrawal ${how}`, { ...REMOVE, main: 'USD', trouble: ['/cards/collateral/withdraw/submit', failure], says: 'connection', asks: ['/withdraw/prepare', 1], moves: DOLLARS_REMOVED }],
-      [`the exchange before a top-up ${how}`, { ...ADD, main: 'EUR', trouble: ['/swap/submit', failure], says: 'connection', asks: ['/swap/prepare', 1], moves: EUROS_ADDED }],
-      [`the exchange after a withdrawal ${how}`, { ...REMOVE, main: 'EUR', trouble: ['/swap/submit', failure], says: 'left the card', isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_REMOVED }],
+      [`a top-up ${how}`, { ...ADD, main: 'USD', trouble: ['/transfers/submit', failure], says: UNKNOWN, asks: ['/transfers/prepare', 1], moves: DOLLARS_ADDED }],
+      [`a withdrawal ${how}`, { ...REMOVE, main: 'USD', trouble: ['/cards/collateral/withdraw/submit', failure], says: UNKNOWN, asks: ['/withdraw/prepare', 1], moves: DOLLARS_REMOVED }],
+      [`the exchange before a top-up ${how}`, { ...ADD, main: 'EUR', trouble: ['/swap/submit', failure], says: UNKNOWN, asks: ['/swap/prepare', 1], moves: EUROS_ADDED }],
+      [`the exchange after a withdrawal ${how}`, { ...REMOVE, main: 'EUR', trouble: ['/swap/submit', failure], says: UNKNOWN, isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_REMOVED }],
     ]
   }),
   ['withdrawn dollars are not exchanged', { ...REMOVE, main: 'EUR', trouble: ['/swap/prepare', REFUSED], says: 'left the card and is in your wallet', isHeld: true, asks: ['/withdraw/prepare', 1], moves: EUROS_REMOVED }],
@@ -189,7 +191,7 @@ test('what was typed in euros is removed once, whatever the rate becomes', async
     fireEvent.click(await screen.findByRole('radio', { name: /US Dollar/ }, PATIENCE))
     await world.during('/cards/collateral/withdraw/submit', LOST, async () => {
       await press('Remove')
-      await stops('connection')
+      await stops(UNKNOWN)
     })
     rate.rate = 1.3
     await press('Remove')
@@ -226,7 +228,7 @@ test.each([
     await new Promise((resolve) => setTimeout(resolve, 3000))
     await open(flow, main, '10')
     await press(button)
-    await shows(flow === 'card' ? 'You added' : 'You removed')
+    await shows(/^Your card .* went through\. Nothing more was sent\.$/)
   }
   expect(await moved(world, run)).toEqual(moves)
   cleanup()

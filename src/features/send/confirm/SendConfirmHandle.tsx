@@ -7,7 +7,7 @@ import { CheckIcon, ChevronUpIcon, CloseIcon } from '@/icons'
 import { Text } from '@/ui'
 import { Disc } from '@/ui/Disc'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { SendConfirmErrorMessage, SendConfirmStatusText } from './BelowHandle'
+import { SendConfirmErrorMessage, SendConfirmNews, SendConfirmStatusText } from './BelowHandle'
 import {
   SEND_CONFIRM_BEAM_SEGMENT_HEIGHT,
   SEND_CONFIRM_BEAM_WIDTH,
@@ -37,9 +37,11 @@ type SendConfirmDragHandleProps = Pick<SendConfirmMotion, 'panGesture' | 'handle
   metrics: SendConfirmMetrics
   showProcessingStatus?: boolean
   errorMessage?: string
+  /** Takes the place of an error. */
+  news?: string
 }
 
-export function SendConfirmDragHandle({ phase, metrics, showProcessingStatus = false, errorMessage, ...motion }: SendConfirmDragHandleProps) {
+export function SendConfirmDragHandle({ phase, metrics, showProcessingStatus = false, errorMessage, news, ...motion }: SendConfirmDragHandleProps) {
   const { t } = useTranslation()
   const hint = t('send.confirm.slideUpToSend')
   return (
@@ -65,7 +67,7 @@ export function SendConfirmDragHandle({ phase, metrics, showProcessingStatus = f
         </Animated.View>
       )}
       <Animated.View pointerEvents="none" style={[styles.line, motion.belowHandleStyle]}>
-        {phase === 'error' && <SendConfirmErrorMessage message={errorMessage} />}
+        {phase === 'error' && (news ? <SendConfirmNews text={news} /> : <SendConfirmErrorMessage message={errorMessage} />)}
         {phase === 'processing' && showProcessingStatus && <SendConfirmStatusText />}
       </Animated.View>
     </>

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n'
 import { Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { SEND_CONFIRM_HEADER_TOP_GAP, SEND_CONFIRM_RECIPIENT_AVATAR_SIZE } from './measures'
-import { recipientName } from './recipient-name'
+import { recipientName } from '../recipient-name'
 import { SendConfirmHandleGlow } from './SendConfirmHandleGlow'
 import type { SendConfirmMotion } from './use-send-confirm-handle'
 

@@ -3,7 +3,7 @@ import { RecipientIcon, type SendRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
 import { Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
-import { recipientName } from './recipient-name'
+import { recipientName } from '../recipient-name'
 import { TransferSuccessCopy } from './TransferSuccessCopy'
 
 type SendConfirmSuccessViewProps = {

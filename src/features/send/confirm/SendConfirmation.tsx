@@ -2,12 +2,13 @@ import { use, useCallback, useState } from 'react'
 import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { newsText } from '@/features/payments'
 import type { SendRecipient } from '@/features/recipients'
 import { translate, useTranslation } from '@/i18n'
 import { useBackRules } from '@/navigation'
 import { useAppLockStore } from '@/session'
 import { Button, Overlay, PageInFront } from '@/ui'
-import { HeroAmount } from '@/ui/completion'
+import { CompletionCopy, HeroAmount } from '@/ui/completion'
 import { AppHeaderBackButton } from '@/ui/header-buttons'
 import { spacingTokens } from '@/ui/tokens'
 import { resolveCardTopUpErrorMessage, type TransferTask } from '../transfer'
@@ -49,6 +50,7 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
   }, [])
   const { state, tell, startProcessing } = useSendConfirmPhase(explain)
   const { phase } = state
+  const news = state.news && newsText(state.news, t)
   const wayBack = wayBackFrom(state)
   useBackRules(() => {
     if (wayBack === 'home') (phase === 'successView' ? onSuccess : onAbandon)()
@@ -72,7 +74,7 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
   const leave = phase === 'idle' || (phase === 'dragging' && !isAtTarget) ? onBack : phase === 'processing' && wayBack === 'home' ? onAbandon : undefined
   return (
     <View style={{ flex: 1 }}>
-      <SendConfirmBackground tone={phase === 'error' ? 'error' : 'default'} sparkles={phase === 'error' ? 'off' : hasEnded ? 'fadeAfterBeam' : 'on'} />
+      <SendConfirmBackground tone={phase === 'error' ? 'error' : 'default'} sparkles={phase === 'error' || news ? 'off' : hasEnded ? 'fadeAfterBeam' : 'on'} />
       <View style={{ flex: 1, paddingTop: insets.top + 12, paddingLeft: insets.left, paddingRight: insets.right }}>
         <View style={{ height: HEADER_ROW_HEIGHT, paddingHorizontal: spacingTokens.screenPadding, alignItems: 'flex-start' }}>
           {leave && (
@@ -82,7 +84,9 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
           )}
         </View>
         <View onLayout={measure.content} style={{ flex: 1, paddingBottom: insets.bottom + spacingTokens.screenPadding }}>
-          {phase === 'successView' ? (
+          {phase === 'successView' && news ? (
+            <CompletionCopy title={news} button={t('send.success.okay')} onPress={onSuccess} />
+          ) : phase === 'successView' ? (
             <SendConfirmSuccessView recipient={recipient} amountLabel={amountLabel} pending={state.isPendingOutcome} onOkay={onSuccess} />
           ) : (
             <>
@@ -110,6 +114,7 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
                   metrics={metrics}
                   showProcessingStatus={recipient.kind === 'bankAccount'}
                   errorMessage={errorMessage}
+                  news={news}
                 />
               )}
             </>

@@ -1,4 +1,4 @@
-import type { TransferOutcome } from '@/features/payments'
+import type { News, TransferOutcome } from '@/features/payments'
 
 export type SendConfirmPhase = 'idle' | 'dragging' | 'processing' | 'successMark' | 'successView' | 'error'
 
@@ -8,11 +8,14 @@ export type SendConfirmState = {
   isPendingOutcome: boolean
   /** It takes so long that people may leave. */
   backOutBlockExpired: boolean
+  /** What is to be told in place of the usual end. */
+  news?: News
 }
 
 export type SendConfirmEvent =
-  | { does: 'drag' | 'let go early' | 'release' | 'take long' | 'fail' | 'show success' | 'retry' }
-  | { does: 'succeed'; outcome: TransferOutcome }
+  | { does: 'drag' | 'let go early' | 'release' | 'take long' | 'show success' | 'retry' }
+  | { does: 'fail'; news?: News }
+  | { does: 'succeed'; outcome: TransferOutcome; news?: News }
 
 export const AT_REST: SendConfirmState = { phase: 'idle', isPendingOutcome: false, backOutBlockExpired: false }
 
@@ -29,9 +32,11 @@ export function nextSendConfirmState(now: SendConfirmState, event: SendConfirmEv
     case 'take long':
       return phase === 'processing' ? { ...now, backOutBlockExpired: true } : now
     case 'succeed':
-      return phase === 'processing' ? { ...now, phase: 'successMark', isPendingOutcome: event.outcome === 'pending' } : now
+      if (phase !== 'processing') return now
+      // Nothing has been sent that a mark could stand for.
+      return { ...now, phase: event.news ? 'successView' : 'successMark', isPendingOutcome: event.outcome === 'pending', news: event.news }
     case 'fail':
-      return phase === 'processing' ? { ...now, phase: 'error' } : now
+      return phase === 'processing' ? { ...now, phase: 'error', news: event.news } : now
     case 'show success':
       return phase === 'successMark' ? { ...now, phase: 'successView' } : now
     case 'retry':

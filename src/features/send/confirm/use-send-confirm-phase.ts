@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import type { News } from '@/features/payments'
 import { playOutcome } from '@/platform/haptics'
 import { triggerCompletionSuccessHaptics } from '@/ui/completion'
 import { useIsThere } from '@/ui/hooks'
@@ -15,9 +16,9 @@ export function useSendConfirmPhase(onFailure: (error: unknown) => void) {
   // Known at once, not from the next drawing on: until then the handle could be let go a second time.
   const now = useRef(state)
   const isThere = useIsThere()
-  const heard = useRef(onFailure)
+  const explain = useRef(onFailure)
   useEffect(() => {
-    heard.current = onFailure
+    explain.current = onFailure
   })
 
   /** Whether anything has changed. */
@@ -40,15 +41,17 @@ export function useSendConfirmPhase(onFailure: (error: unknown) => void) {
       if (!tell({ does: 'release' })) return
       triggerSendConfirmRayStart()
       const late = setTimeout(() => tell({ does: 'take long' }), SEND_CONFIRM_BACK_OUT_BLOCK_MAX_MS)
-      const [result] = await Promise.allSettled([task(), after(SEND_CONFIRM_SPINNER_DURATION_MS)])
+      const heard: { news?: News } = {}
+      const payment = task({ hear: (news) => void (heard.news = news) })
+      const [result] = await Promise.allSettled([payment, after(SEND_CONFIRM_SPINNER_DURATION_MS)])
       clearTimeout(late)
       if (!isThere.current) return
       if (result.status === 'fulfilled') {
-        tell({ does: 'succeed', outcome: result.value })
-        triggerCompletionSuccessHaptics()
+        tell({ does: 'succeed', outcome: result.value, ...heard })
+        if (!heard.news) triggerCompletionSuccessHaptics()
       } else {
-        heard.current(result.reason)
-        tell({ does: 'fail' })
+        explain.current(result.reason)
+        tell({ does: 'fail', ...heard })
         playOutcome('error')
       }
     },

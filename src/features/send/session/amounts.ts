@@ -79,13 +79,17 @@ export function resolveHintAmountInput(hint: string, currency: TokenOption, mode
 }
 
 /** The amount as it was typed, for the confirmation and for afterwards. */
-export function resolveSendConfirmAmountLabel(flow: SendFlow, draft: SendAmountDraft, context: SendCurrencyContext = { flow }, display = getFiatDisplay()): string {
+export const resolveSendConfirmAmountLabel = (flow: SendFlow, draft: SendAmountDraft, context: SendCurrencyContext = { flow }, display = getFiatDisplay()): string =>
+  tightenCurrencySymbol(typedAmountText(flow, draft, context, display))
+
+/** The same within a sentence. */
+export function typedAmountText(flow: SendFlow | null | undefined, draft: SendAmountDraft, context: SendCurrencyContext, display = getFiatDisplay()): string {
   const currencies = resolveSendCurrencies(context)
   const currency = currencies.find(({ id }) => id === draft.currencyId) ?? currencies[0]
-  return tightenCurrencySymbol(labelOf(flow, draft, currency, display))
+  return labelOf(flow, draft, currency, display)
 }
 
-function labelOf(flow: SendFlow, { amount, entryMode }: SendAmountDraft, currency: TokenOption | undefined, display: FiatDisplay): string {
+function labelOf(flow: SendFlow | null | undefined, { amount, entryMode }: SendAmountDraft, currency: TokenOption | undefined, display: FiatDisplay): string {
   if (!currency) return formatMoneyAmount(amount, 'USD')
   const { kind, symbol, currencyCode } = currency
   const mode = entryMode ?? resolveDefaultAmountEntryMode(currency)

@@ -8,6 +8,7 @@ export {
   resolveAmountToSend,
   resolveHintAmountInput,
   resolveSendConfirmAmountLabel,
+  typedAmountText,
 } from './amounts'
 export {
   isBankSendFlow,

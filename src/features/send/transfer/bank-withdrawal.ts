@@ -15,9 +15,9 @@ function payeeOf(recipient: BankAccountRecipient): Pick<Payment, 'payee' | 'acco
   return { payee: contactId ? [contactId] : [], account: typed && JSON.stringify(typed), last4: number?.slice(-4) ?? last4 }
 }
 
-export async function withdrawToBank(run: Run, recipient: BankAccountRecipient, request: WithdrawQuoteRequest, passcode: string): Promise<TransferOutcome> {
+export async function withdrawToBank(run: Run, recipient: BankAccountRecipient, request: WithdrawQuoteRequest, shown: Payment['shown'], passcode: string): Promise<TransferOutcome> {
   const { token, amount } = request
-  await settleEarlier(run, { kind: 'payment', token, amount, ...payeeOf(recipient) })
+  await settleEarlier(run, { kind: 'payment', token, amount, ...payeeOf(recipient), shown })
   return (await carryOut(run, 0, () => prepare(run, recipient, request, passcode))).outcome!
 }
 

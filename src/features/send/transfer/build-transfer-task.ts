@@ -1,6 +1,7 @@
 import type { ConfirmUserPaysGas, ReadPasscode } from '@/features/payments'
 import type { SendRecipient } from '@/features/recipients'
 import { isPositive } from '@/money'
+import { recipientName } from '../recipient-name'
 import { buildWithdrawQuoteDto } from '../requests'
 import {
   isCardFundable,
@@ -8,6 +9,7 @@ import {
   resolveDefaultAmountEntryMode,
   resolveSendCurrencies,
   resolveTransferToken,
+  typedAmountText,
   type SendAmountDraft,
   type SendCurrencyContext,
 } from '../session'
@@ -28,27 +30,28 @@ export function buildTransferTask(
   const currency = resolveSendCurrencies(context).find(({ id }) => id === draft.currencyId)
   const token = currency && resolveTransferToken(currency)
   if (!currency || !token) return undefined
+  const shown = { amount: typedAmountText(context.flow, draft, context), name: recipientName(recipient) }
   const mode = draft.entryMode ?? resolveDefaultAmountEntryMode(currency)
   const amount = resolveAmountToSend(draft.amount, currency, mode)
-  if (context.flow === 'cardWithdraw') return cardWithdrawalTask({ amount, token: token.symbol, swap: draft.swap, readPasscode, confirmUserPaysGas })
+  if (context.flow === 'cardWithdraw') return cardWithdrawalTask({ amount, token: token.symbol, shown, swap: draft.swap, readPasscode, confirmUserPaysGas })
   if (!isPositive(amount)) return undefined
 
   if (recipient.kind === 'bankAccount') {
     const request = buildWithdrawQuoteDto(recipient, currency, draft.amount, mode)
-    return request && taskOf(readPasscode, (run, passcode) => withdrawToBank(run, recipient, request, passcode))
+    return request && taskOf(readPasscode, (run, passcode) => withdrawToBank(run, recipient, request, shown, passcode))
   }
 
   if (recipient.kind === 'card') {
     const { depositAddress, fundableTokens } = recipient
     if (!depositAddress) return undefined
-    if (draft.swap && readPasscode) return exchangedTopUpTask(depositAddress, draft.swap, readPasscode, confirmUserPaysGas)
+    if (draft.swap && readPasscode) return exchangedTopUpTask(depositAddress, draft.swap, shown, readPasscode, confirmUserPaysGas)
     if (!isCardFundable(currency, fundableTokens)) return () => Promise.reject(new Error('card_not_fundable'))
-    return topUpTask(depositAddress, token, amount, readPasscode)
+    return topUpTask(depositAddress, token, amount, shown, readPasscode)
   }
 
   const target = targetOf(recipient)
   const transfer = target && { target, token, amount, memo: draft.memo, isMemoPublic: recipient.kind === 'cryptoWallet' }
-  return transfer && taskOf(readPasscode, (run, passcode) => payPerson(run, transfer, passcode))
+  return transfer && taskOf(readPasscode, (run, passcode) => payPerson(run, transfer, shown, passcode))
 }
 
 function targetOf(recipient: SendRecipient): TransferTarget | undefined {

@@ -10,20 +10,22 @@ import { taskOf, type TransferTask } from './task'
 
 const USDC = { symbol: 'USDC', decimals: 6 }
 
-const topUpOf = (token: string, amount: string): Payment => ({ kind: 'topUp', token, amount, payee: ['card'] })
+type Shown = Payment['shown']
+
+const topUpOf = (token: string, amount: string, shown: Shown): Payment => ({ kind: 'topUp', token, amount, payee: ['card'], shown })
 
 /** A top-up with what the card takes as it is. */
-export const topUpTask = (depositAddress: string, token: TransferToken, amount: string, readPasscode?: ReadPasscode): TransferTask =>
+export const topUpTask = (depositAddress: string, token: TransferToken, amount: string, shown: Shown, readPasscode?: ReadPasscode): TransferTask =>
   taskOf(readPasscode, async (run, passcode) => {
-    await settleEarlier(run, topUpOf(token.symbol, amount))
+    await settleEarlier(run, topUpOf(token.symbol, amount, shown))
     return (await carryOut(run, 0, () => prepareTopUp(run, depositAddress, token, amount, passcode))).outcome!
   })
 
 /** A top-up with a currency that the card does not take. */
-export const exchangedTopUpTask = (depositAddress: string, swap: SwapQuoteRequest, readPasscode: ReadPasscode, confirmUserPaysGas?: ConfirmUserPaysGas): TransferTask =>
+export const exchangedTopUpTask = (depositAddress: string, swap: SwapQuoteRequest, shown: Shown, readPasscode: ReadPasscode, confirmUserPaysGas?: ConfirmUserPaysGas): TransferTask =>
   taskOf(readPasscode, async (run, passcode) => {
     try {
-      await settleEarlier(run, topUpOf(swap.fromToken, swap.amount))
+      await settleEarlier(run, topUpOf(swap.fromToken, swap.amount, shown))
       const { trace, outcome } = await carryOut(run, 0, () => prepareExchange(run, depositAddress, swap, passcode, confirmUserPaysGas))
       if (outcome === 'pending') throw new Error('card_topup_swap_pending')
       const { recipient, toAmountMin } = trace as Order

@@ -1,5 +1,5 @@
 import { getSwapQuote, isSwapRateLimited, noteCardWithdrawal, prepareCollateralWithdrawal, readSwapError, submitCollateralWithdrawal, type SwapQuoteRequest } from '@/api'
-import { carryOut, settleEarlier, signatureOf, type ConfirmUserPaysGas, type ReadPasscode, type Run, type Submission } from '@/features/payments'
+import { carryOut, settleEarlier, signatureOf, type ConfirmUserPaysGas, type Payment, type ReadPasscode, type Run, type Submission } from '@/features/payments'
 import { prepareOrder } from '@/features/swap'
 import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { steadyNow } from '@/platform/steady-clock'
@@ -14,6 +14,7 @@ export type CardWithdrawal = {
   /** In US dollars. */
   amount: string
   token: string
+  shown: Payment['shown']
   /** What the money becomes once it is in the wallet. */
   swap?: SwapQuoteRequest
   readPasscode?: ReadPasscode
@@ -25,10 +26,10 @@ const PENDING = 'card_withdraw_swap_pending'
 
 export const cardWithdrawalTask = (withdrawal: CardWithdrawal): TransferTask =>
   taskOf(withdrawal.readPasscode, async (run, passcode) => {
-    const { token, swap, confirmUserPaysGas } = withdrawal
+    const { token, shown, swap, confirmUserPaysGas } = withdrawal
     const amountCents = toAmountCents(withdrawal.amount)
     try {
-      await settleEarlier(run, { kind: 'withdrawal', token, amount: String(amountCents), payee: [swap?.toToken ?? token] })
+      await settleEarlier(run, { kind: 'withdrawal', token, amount: String(amountCents), payee: [swap?.toToken ?? token], shown })
       const { outcome } = await carryOut(run, 0, () => prepare(run, withdrawal, amountCents, passcode))
       if (!swap) return outcome!
       // Until it has arrived, the exchange would sell other dollars.

@@ -1,5 +1,5 @@
 import { prepareTransfer, resolveRecipient, submitTransfer, type ResolvedRecipient } from '@/api'
-import { askChain, carryOut, settleEarlier, signatureOf, type Run, type Submission, type TransferOutcome } from '@/features/payments'
+import { askChain, carryOut, settleEarlier, signatureOf, type Payment, type Run, type Submission, type TransferOutcome } from '@/features/payments'
 import { SolRentPrecheckError } from '@/failures'
 import { money } from '@/money'
 import { loadSolana } from '@/platform/solana'
@@ -22,9 +22,9 @@ export type OnChainTransfer = {
 const nameOf = (target: TransferTarget): string => ('username' in target ? `@${target.username.toLowerCase()}` : target.solanaAddress)
 
 /** To a friend or an address. One person may be paid by the tag first and by the address then. */
-export async function payPerson(run: Run, transfer: OnChainTransfer, passcode: string): Promise<TransferOutcome> {
+export async function payPerson(run: Run, transfer: OnChainTransfer, shown: Payment['shown'], passcode: string): Promise<TransferOutcome> {
   const { target, token, amount } = transfer
-  const payment = { kind: 'payment' as const, token: token.symbol, amount, payee: [nameOf(target)] }
+  const payment = { kind: 'payment' as const, token: token.symbol, amount, payee: [nameOf(target)], shown }
   await settleEarlier(run, payment)
   let recipient: ResolvedRecipient | undefined
   if (!run.entry!.steps.length) {

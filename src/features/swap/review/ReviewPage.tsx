@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { useTranslation } from '@/i18n'
+import { newsText } from '@/features/payments'
+import { useTranslation, type TranslateFn } from '@/i18n'
 import { Button, Problem, ShimmerText } from '@/ui'
 import { AppScreenShell, FadingFooter } from '@/ui/layout'
 import { spacingTokens } from '@/ui/tokens'
-import { resolveSwapErrorMessage } from '../run'
+import { resolveSwapErrorMessage, type SwapErrorMessage } from '../run'
 import { ExchangeDetails, type ReviewedExchange } from './ExchangeDetails'
 import { PriceCountdown } from './PriceCountdown'
 import { isRunning, type ReviewPhase } from './review-phase'
@@ -22,7 +23,7 @@ type ReviewPageProps = {
 
 export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol, onBack, onConfirm }: ReviewPageProps) {
   const { t } = useTranslation()
-  const failure = phase.is === 'error' ? resolveSwapErrorMessage(phase.error, t) : undefined
+  const failure = phase.is === 'error' ? explain(phase, t) : undefined
   const hasPrice = exchange.result !== undefined
   const problem = failure?.message ?? (!hasPrice && priceError ? resolveSwapErrorMessage(priceError, t).message : undefined)
   const runs = isRunning(phase)
@@ -53,6 +54,10 @@ export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol,
     </AppScreenShell>
   )
 }
+
+/** Whoever hears of an earlier exchange can always try again. */
+const explain = ({ error, news }: Extract<ReviewPhase, { is: 'error' }>, t: TranslateFn): SwapErrorMessage =>
+  news ? { message: newsText(news, t), retryable: true } : resolveSwapErrorMessage(error, t)
 
 function Progress({ phase }: { phase: ReviewPhase }) {
   const { t } = useTranslation()

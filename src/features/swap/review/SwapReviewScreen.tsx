@@ -1,4 +1,4 @@
-import type { ReadPasscode, TransferOutcome } from '@/features/payments'
+import type { News, ReadPasscode, TransferOutcome } from '@/features/payments'
 import { useBackRules } from '@/navigation'
 import { useGasConsent } from '../network-fee'
 import { useSwapQuote, type SwapQuoteSnapshot } from '../session'
@@ -10,7 +10,7 @@ type SwapReviewScreenProps = {
   quote: SwapQuoteSnapshot
   resolvePasscode: ReadPasscode
   onBack: () => void
-  onSuccess: (outcome: TransferOutcome) => void
+  onSuccess: (outcome: TransferOutcome, news?: News) => void
   /** Leaves the whole exchange while it goes on. */
   onAbandon: () => void
 }

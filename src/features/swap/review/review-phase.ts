@@ -1,3 +1,4 @@
+import type { News } from '@/features/payments'
 import type { SwapStage } from '../run'
 
 export type ReviewPhase =
@@ -5,13 +6,14 @@ export type ReviewPhase =
   /** `isLate`: it has taken so long that people may leave. */
   | { is: 'processing'; stage: SwapStage; isLate: boolean }
   | { is: 'submitted' }
-  | { is: 'error'; error: unknown }
+  /** `news` is told in place of the error. */
+  | { is: 'error'; error: unknown; news?: News }
 
-type ReviewEvent = { does: 'confirm' } | { does: 'reach'; stage: SwapStage } | { does: 'take long' } | { does: 'fail'; error: unknown }
+type ReviewEvent = { does: 'confirm' } | { does: 'reach'; stage: SwapStage } | { does: 'take long' } | { does: 'fail'; error: unknown; news?: News }
 
 export function nextReviewPhase(now: ReviewPhase, event: ReviewEvent): ReviewPhase {
   if (event.does === 'confirm') return { is: 'processing', stage: 'preparing', isLate: false }
-  if (event.does === 'fail') return { is: 'error', error: event.error }
+  if (event.does === 'fail') return { is: 'error', error: event.error, news: event.news }
   if (now.is !== 'processing') return now
   if (event.does === 'take long') return { ...now, isLate: true }
   return event.stage === 'confirming' ? { is: 'submitted' } : { ...now, stage: event.stage }

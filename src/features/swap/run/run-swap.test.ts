@@ -103,11 +103,13 @@ test('what was refused, has failed or has expired is exchanged anew', async () =
   expect(count('prepare')).toBe(4)
 })
 
-test('another amount, another pair and a later day are other exchanges', async () => {
+test('another amount and another pair are other exchanges, and on a later day people hear of the first one first', async () => {
   await world.during(SUBMIT, LOST_ANSWER, () => expect(run()).rejects.toThrow())
   await run(euros('11'))
   await run({ ...euros(), toToken: 'GOLD' })
   world.later(300_100)
+  await run()
+  expect(await exchanged()).toBe(31)
   await run()
   expect(await exchanged()).toBe(41)
 })

@@ -1,4 +1,4 @@
-import { PORTFOLIO_QUERY_KEY, prepareSwap, submitSwap, TRANSACTION_HISTORY_QUERY_KEY, type SwapQuoteRequest } from '@/api'
+import { PORTFOLIO_QUERY_KEY, prepareSwap, resolveTokenOptions, submitSwap, TRANSACTION_HISTORY_QUERY_KEY, type SwapQuoteRequest } from '@/api'
 import { readAgain } from '@/api/query-client'
 import {
   beginRun,
@@ -7,6 +7,8 @@ import {
   settleEarlier,
   type ConfirmUserPaysGas,
   type Order,
+  type Page,
+  type Payment,
   type ReadPasscode,
   type Run,
   type Submission,
@@ -14,6 +16,7 @@ import {
 } from '@/features/payments'
 import { logLine } from '@/platform/log'
 import { openWalletFor, signPreparedWith } from '@/wallet'
+import { formatSwapAmount } from '../session'
 
 export type SwapStage = 'preparing' | 'signing' | 'submitting' | 'confirming'
 
@@ -39,8 +42,9 @@ export async function runSwap(
   readPasscode: ReadPasscode,
   onStage: ReportStage = () => {},
   confirmUserPaysGas?: ConfirmUserPaysGas,
+  page?: Page,
 ): Promise<SwapRunResult> {
-  const run = beginRun(request)
+  const run = beginRun(request, page)
   const report: ReportStage = (stage) => {
     if (stage === 'confirming') run.step(() => void readAgain(TRANSACTION_HISTORY_QUERY_KEY))
     onStage(stage)
@@ -48,12 +52,20 @@ export async function runSwap(
   report('preparing')
   const { fromToken: token, toToken, amount } = request
   const { trace, outcome, toAmount } = await payOnce(run, async () => {
-    await settleEarlier(run, { kind: 'exchange', token, amount, payee: [toToken] }, report)
+    await settleEarlier(run, { kind: 'exchange', token, amount, payee: [toToken], shown: shownOf(request) }, report)
     return carryOut(run, 0, () => prepareOrder(run, request, readPasscode, report, confirmUserPaysGas), report)
   })
   run.step(() => void readAgain(PORTFOLIO_QUERY_KEY, TRANSACTION_HISTORY_QUERY_KEY))
   const { id: orderId, toAmountMin, recipient } = trace as Order
   return { outcome: outcome!, toAmount, orderId, toAmountMin, recipient }
+}
+
+/** As the review shows it. */
+function shownOf({ fromToken, toToken, amount }: SwapQuoteRequest): Payment['shown'] {
+  const options = resolveTokenOptions()
+  const of = (token: string) => options.find((option) => option.token === token)
+  const from = of(fromToken)
+  return { amount: from ? formatSwapAmount(amount, from, true) : `${amount} ${fromToken}`, name: of(toToken)?.symbol ?? toToken }
 }
 
 /** An exchange, signed and ready to go out. */

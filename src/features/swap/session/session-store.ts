@@ -1,5 +1,5 @@
 import type { SwapQuote, SwapQuoteRequest, TokenOption } from '@/api'
-import type { TransferOutcome } from '@/features/payments'
+import type { News, TransferOutcome } from '@/features/payments'
 import { personalStore } from '@/session'
 
 /** One exchange as people have seen it when they went on. */
@@ -20,6 +20,8 @@ type SwapSession = {
   lastToId: string | null
   quoteSnapshot: SwapQuoteSnapshot | null
   outcome: TransferOutcome | null
+  /** What the end says in place of it. */
+  news: News | null
 }
 
 type SwapSessionActions = {
@@ -27,13 +29,13 @@ type SwapSessionActions = {
   setToId: (toId: string | null) => void
   setGiveAmount: (giveAmount: string) => void
   setQuoteSnapshot: (quoteSnapshot: SwapQuoteSnapshot | null) => void
-  setOutcome: (outcome: TransferOutcome | null) => void
+  setOutcome: (outcome: TransferOutcome | null, news?: News) => void
   /** The amount stays, and counts in the other asset now. */
   flipAssets: () => void
   clear: () => void
 }
 
-const NOTHING = { fromId: null, toId: null, giveAmount: '', quoteSnapshot: null, outcome: null } satisfies Partial<SwapSession>
+const NOTHING = { fromId: null, toId: null, giveAmount: '', quoteSnapshot: null, outcome: null, news: null } satisfies Partial<SwapSession>
 
 /** One exchange, from screen to screen. */
 export const useSwapSessionStore = personalStore<SwapSession & SwapSessionActions>('swap session', {
@@ -43,7 +45,7 @@ export const useSwapSessionStore = personalStore<SwapSession & SwapSessionAction
   setToId: (toId) => useSwapSessionStore.setState({ toId, lastToId: toId }),
   setGiveAmount: (giveAmount) => useSwapSessionStore.setState({ giveAmount }),
   setQuoteSnapshot: (quoteSnapshot) => useSwapSessionStore.setState({ quoteSnapshot }),
-  setOutcome: (outcome) => useSwapSessionStore.setState({ outcome }),
+  setOutcome: (outcome, news) => useSwapSessionStore.setState({ outcome, news: news ?? null }),
   flipAssets: () => useSwapSessionStore.setState(({ fromId, toId }) => ({ fromId: toId, toId: fromId })),
   clear: () => useSwapSessionStore.setState(NOTHING),
 })

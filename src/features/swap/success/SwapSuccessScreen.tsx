@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { newsText, type News } from '@/features/payments'
 import { useTranslation } from '@/i18n'
 import { amountSeparators, tightenCurrencySymbol } from '@/money'
 import { useMainCurrencyCode } from '@/money/main-currency'
@@ -16,29 +17,37 @@ type SwapSuccessScreenProps = {
   quote: SwapQuoteSnapshot
   /** It goes on, and the activity list will tell how it ends. */
   pending?: boolean
+  /** Stands in place of all else. */
+  news?: News | null
   onDone: () => void
 }
 
-export function SwapSuccessScreen({ quote, pending = false, onDone }: SwapSuccessScreenProps) {
+export function SwapSuccessScreen({ quote, pending = false, news, onDone }: SwapSuccessScreenProps) {
   const { t } = useTranslation()
   const { top, bottom, left, right } = useSafeAreaInsets()
   const marks = amountSeparators(useMainCurrencyCode())
   const { from, to, request, result } = quote
   const received = tightenCurrencySymbol(formatSwapAmount(result.toAmountMin, to, true))
 
-  useEffect(triggerCompletionSuccessHaptics, [])
+  useEffect(() => {
+    if (!news) triggerCompletionSuccessHaptics()
+  }, [news])
   useBackRules(() => true, false)
 
   return (
     <View style={styles.screen}>
       <SwapSuccessBackground />
-      <CompletionSparkleOverlay originY={0.44} />
+      {!news && <CompletionSparkleOverlay originY={0.44} />}
       <View style={[styles.content, { paddingTop: top, paddingLeft: left, paddingRight: right, paddingBottom: bottom + spacingTokens.footerBottomGap }]}>
-        <CompletionCopy title={t(pending ? 'swap.success.pending' : 'swap.success.received')} amount={received} button={t('swap.done')} onPress={onDone}>
-          <Text {...typographyStyles.bodyMedium} color="$textSecondary" textAlign="center">
-            {`${t('swap.success.for')} ${formatSwapGiveAmount(request.amount, from, marks)}`}
-          </Text>
-        </CompletionCopy>
+        {news ? (
+          <CompletionCopy title={newsText(news, t)} button={t('swap.done')} onPress={onDone} />
+        ) : (
+          <CompletionCopy title={t(pending ? 'swap.success.pending' : 'swap.success.received')} amount={received} button={t('swap.done')} onPress={onDone}>
+            <Text {...typographyStyles.bodyMedium} color="$textSecondary" textAlign="center">
+              {`${t('swap.success.for')} ${formatSwapGiveAmount(request.amount, from, marks)}`}
+            </Text>
+          </CompletionCopy>
+        )}
       </View>
     </View>
   )
