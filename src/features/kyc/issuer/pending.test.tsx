@@ -9,6 +9,7 @@ import { inApp } from '@/testing/in-app'
 import { pass } from '@/testing/waiting'
 import { KYC_READ_TAKES_MS, KYC_STATUS_POLL_MS } from '../rhythm'
 import { KycPendingScreen } from './KycPendingScreen'
+import { KycResultScreen } from './KycResultScreen'
 import type { KycVerdict } from './verdict'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
@@ -114,6 +115,13 @@ test('a refusal that is not final ends the wait, too', async () => {
   render(wait(), inApp)
   await pass(10)
   expect(onSettled).toHaveBeenCalledWith(null, refused)
+})
+
+test('the reasons for it show, also while the result closes and all is forgotten', () => {
+  const result = (reason: string | null) => <KycResultScreen verdict={null} reason={reason} onDone={() => {}} onRetry={() => {}} />
+  const { rerender } = render(result('nameMismatch'), inApp)
+  rerender(result(null))
+  screen.getByText('The name did not match your document')
 })
 
 test('whoever has accepted nothing is led to the terms at once', async () => {

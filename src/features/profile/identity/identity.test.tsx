@@ -112,6 +112,24 @@ test('whom the record calls approved is not checked anew when the check cannot b
   expect(does.onStartVerification).not.toHaveBeenCalled()
 })
 
+test('whoever was rejected for bank money can try again, or write to support', async () => {
+  await due({ status: 'rejected' })
+  expect(buttons()).toEqual(['Back', 'Contact support', 'Try again'])
+  fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect(does.onStartVerification).toHaveBeenCalledOnce()
+})
+
+test('a card check that ends in something to do leads there once its page is in front', async () => {
+  page.isInFront = false
+  startBackend({ 'GET /kyc/rain/status': { status: 'rejected', terminal: false }, 'GET /users/me': {} })
+  const { rerender } = render(<ProfileKycScreen {...does} />, inApp)
+  await settled()
+  expect(does.onStartVerification).not.toHaveBeenCalled()
+  page.isInFront = true
+  rerender(<ProfileKycScreen {...does} />)
+  expect(does.onStartVerification).toHaveBeenCalledOnce()
+})
+
 test('the bank page waits until it is in front, and sends a second try to the provider’s page', async () => {
   page.isInFront = false
   await due({ status: 'resubmission_required' })
