@@ -106,6 +106,29 @@ test('a finger that is lifted behind the lock pays nothing', async ({ page, worl
   await expect(text(page, 'You sent')).toBeVisible({ timeout: 20_000 })
 })
 
+test('keys send the money once, while a tap sends nothing, and neither does a key behind the lock', async ({ page, world }) => {
+  await sendTo(page, world, /^Bob/)
+  await page.keyboard.type('5')
+  await press(page, 'Continue')
+  const handle = button(page, 'Slide up to send')
+  await handle.click()
+  await handle.focus()
+  // Right after a touch the app stays open.
+  await page.waitForTimeout(1600)
+  await play(page, 'app', { state: 'background' })
+  await play(page, 'app', { state: 'active' })
+  await expect(lockScreen(page)).toBeVisible()
+  await page.getByLabel('Slide up to send').evaluate((behind: HTMLElement) => behind.click())
+  await page.keyboard.press('Enter')
+  await unlock(page)
+  await expect(handle).toBeEnabled()
+  expect(world.requestLog().filter(({ path }) => path.includes('/transfers/'))).toEqual([])
+  await handle.focus()
+  for (const key of ['Enter', 'Enter', 'Space']) await page.keyboard.press(key)
+  await expect(page.getByRole('alert')).toContainText('You sent', { timeout: 20_000 })
+  expect(await holds(world, 'bob')).toEqual({ USDC: '5' })
+})
+
 test('a payout shows what arrives and what it costs, and keeps what was typed on the way back', async ({ page, world }) => {
   // Whoever has been checked is not asked to the check, however late that is known.
   await world.control('POST', '/rules', { path: '/kyc/status', delayMs: 8000 })

@@ -27,7 +27,7 @@ export function CompletionCopy({ title, amount, children, button, onPress }: Com
   const buttonStyle = useCompletionReveal(COMPLETION_DISPERSE_DELAY_MS + 260, 10)
   return (
     <View style={{ flex: 1, paddingHorizontal: spacingTokens.screenPadding }}>
-      <View style={{ flex: 1, justifyContent: 'center', gap: spacingTokens.itemGap }}>
+      <View role="alert" style={{ flex: 1, justifyContent: 'center', gap: spacingTokens.itemGap }}>
         <Animated.View style={titleStyle}>
           <Text {...typographyStyles.title3Emphasized} color="$textPrimary" textAlign="center">
             {title}

@@ -4,6 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { useTranslation } from '@/i18n'
 import { CheckIcon, ChevronUpIcon, CloseIcon } from '@/icons'
+import { activation } from '@/platform/activation'
 import { Text } from '@/ui'
 import { Disc } from '@/ui/Disc'
 import { colors, typographyStyles } from '@/ui/tokens'
@@ -32,7 +33,7 @@ export const SendConfirmTrack = ({ trackStyle, successBeamStyle }: Pick<SendConf
   </>
 )
 
-type SendConfirmDragHandleProps = Pick<SendConfirmMotion, 'panGesture' | 'handleStyle' | 'glowStyle' | 'hintStyle' | 'belowHandleStyle'> & {
+type SendConfirmDragHandleProps = Pick<SendConfirmMotion, 'panGesture' | 'isFree' | 'slideByItself' | 'handleStyle' | 'glowStyle' | 'hintStyle' | 'belowHandleStyle'> & {
   phase: SendConfirmPhase
   metrics: SendConfirmMetrics
   showProcessingStatus?: boolean
@@ -47,7 +48,14 @@ export function SendConfirmDragHandle({ phase, metrics, showProcessingStatus = f
   return (
     <>
       <GestureDetector gesture={motion.panGesture}>
-        <Animated.View aria-label={hint} style={[styles.handle, motion.handleStyle]}>
+        <Animated.View
+          {...activation(motion.slideByItself)}
+          role="button"
+          aria-label={hint}
+          aria-disabled={!motion.isFree}
+          aria-busy={phase === 'processing'}
+          style={[styles.handle, motion.handleStyle]}
+        >
           <Animated.View pointerEvents="none" style={[styles.glow, motion.glowStyle]}>
             <SendConfirmHandleGlow size={SEND_CONFIRM_HANDLE_SIZE} intensity={0.75} />
           </Animated.View>
@@ -92,7 +100,7 @@ const styles = StyleSheet.create({
     boxShadow: '0px 4px 14px rgba(255, 255, 255, 0.75)',
   },
   beamFill: { borderRadius: SEND_CONFIRM_BEAM_WIDTH / 2 },
-  handle: { ...centred(SEND_CONFIRM_HANDLE_SIZE), height: SEND_CONFIRM_HANDLE_SIZE, cursor: 'pointer' },
+  handle: { ...centred(SEND_CONFIRM_HANDLE_SIZE), height: SEND_CONFIRM_HANDLE_SIZE, borderRadius: SEND_CONFIRM_HANDLE_SIZE / 2, cursor: 'pointer' },
   glow: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   line: { position: 'absolute', left: 16, right: 16 },
 })

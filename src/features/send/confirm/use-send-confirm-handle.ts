@@ -135,6 +135,11 @@ export function useSendConfirmHandle({ metrics, phase, isInReach, onDragStart, o
     /** 0 at rest, 1 on the amount. */
     collapseProgress: progress,
     panGesture,
+    isFree,
+    /** Does what letting go on the amount does. The handle then rises by itself. */
+    slideByItself: () => {
+      if (isFree) onConfirmRelease()
+    },
     handleStyle: useAnimatedStyle(() => ({ top: handleY.value - SEND_CONFIRM_HANDLE_SIZE / 2, opacity: presence.value })),
     glowStyle: useAnimatedStyle(() => {
       if (phase === 'error') return { opacity: 0, transform: [{ scale: 1 }] }
