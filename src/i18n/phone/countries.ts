@@ -1,4 +1,4 @@
-import names, { type LocaleData } from 'i18n-iso-countries/index'
+import names from 'i18n-iso-countries/index'
 import greek from 'i18n-iso-countries/langs/el.json'
 import english from 'i18n-iso-countries/langs/en.json'
 import { getCountries, getCountryCallingCode, type CountryCode } from 'libphonenumber-js'
@@ -15,6 +15,7 @@ export type CountryOption = {
 }
 
 names.registerLocale(english)
+names.registerLocale(greek)
 
 // Islands without an entry of their own in the table of names.
 const offered = getCountries().filter((iso) => iso !== 'AC' && iso !== 'TA')
@@ -25,8 +26,8 @@ export const getCountryName = (iso: string, language = 'en'): string => names.ge
 
 export const getCallingCode = (iso: string): string => `+${getCountryCallingCode(iso as CountryCode)}`
 
-/** Names are shown in English only, but people search in their own language. */
-const otherNames = (iso: string): string[] => [names.getName(iso, 'en', { select: 'all' }) ?? [], (greek as LocaleData).countries[iso] ?? []].flat()
+/** Whatever the app speaks, people search in either language. */
+const otherNames = (iso: string): string[] => ['en', 'el'].flatMap((language) => names.getName(iso, language, { select: 'all' }) ?? [])
 
 /** One list for each language, shared by everybody who asks. */
 export function getCountryOptions(language = 'en'): readonly CountryOption[] {

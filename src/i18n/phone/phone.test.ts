@@ -55,13 +55,13 @@ test.each([
   expect(fields).toEqual(expected)
 })
 
-test('countries have names in English alone, are found by Greek ones too, and islands without a name are not offered', () => {
-  expect(getCountryName('GR')).toBe('Greece')
-  expect(getCountryName('GR', 'el')).toBe('GR')
-  expect(getCountryOptions().filter(({ iso, name }) => name === iso)).toEqual([])
-  expect(getCountryOptions()[0]?.name).toBe('Afghanistan')
-  expect(getCountryOptions('el')[0]?.name).toBe('AD')
-  expect(getCountryOptions('el').find(({ iso }) => iso === 'GR')?.otherNames).toEqual(['Greece', 'Ελλάδα'])
+test('every offered country has a name in both languages, by which the list is sorted, and is found by either', () => {
+  for (const [language, name, first] of [['en', 'Greece', 'Afghanistan'], ['el', 'Ελλάδα', 'Αγία Λουκία']] as const) {
+    const options = getCountryOptions(language)
+    expect(options.filter(({ iso, name }) => name === iso)).toEqual([])
+    expect([options[0]?.name, getCountryName('GR', language)]).toEqual([first, name])
+    expect(options.find(({ iso }) => iso === 'GR')?.otherNames).toEqual(['Greece', 'Ελλάδα'])
+  }
 })
 
 test.each([

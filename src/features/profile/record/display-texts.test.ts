@@ -22,7 +22,7 @@ test.each([
 test('dates, numbers and countries from outside show as people write them, or not at all', () => {
   expect(['1990-05-17T08:00:00Z', '1990/05/17'].map(formatIsoDateDisplay)).toEqual(['17.05.1990', null])
   expect(['+306912345678', 'unknown'].map(formatPhoneDisplay)).toEqual(['+30 691 234 5678', 'unknown'])
-  expect([resolveCountry(' gr ', 'en-GB'), resolveCountry('gr', 'el-GR'), resolveCountry(' ', 'en')]).toEqual(['Greece', 'GR', null])
+  expect([resolveCountry(' gr ', 'en-GB'), resolveCountry('gr', 'el-GR'), resolveCountry(' ', 'en')]).toEqual(['Greece', 'Ελλάδα', null])
 })
 
 const NOW = Date.parse('2026-03-31T12:00:00Z')
