@@ -1,12 +1,13 @@
-import { useImperativeHandle, useRef, type Ref } from 'react'
+import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native'
+import { useTranslation } from '@/i18n'
 import { aroundTextField, type TextField } from '@/platform/TextField'
 import { useFieldFocus } from './field-focus'
 import { FieldInput, fieldInputStyle, FieldLabel, fieldMetaFontFamily } from './field-look'
 import { BEHIND_TEXT, type FieldHandle } from './InputField'
 import { SELECTED_MARK_SIZE, SelectedMark } from './SelectedMark'
 import { UlveraTagFieldFrame } from './tag-field-look'
-import { sanitizeUlveraTagInput, ULVERA_TAG_MAX_LENGTH, type TagAvailability } from './tag/tag-rules'
+import { hasLettersNoTagTakes, sanitizeUlveraTagInput, ULVERA_TAG_MAX_LENGTH, type TagAvailability } from './tag/tag-rules'
 import { Text } from './Text'
 import { colors } from './tokens/palette'
 import { inputSizeTokens } from './tokens/sizes'
@@ -39,12 +40,21 @@ export function UlveraTagInput({
   onFocus,
   onBlur,
 }: UlveraTagInputProps) {
+  const { t } = useTranslation()
   const input = useRef<TextField>(null)
+  /** What was left of a text that has lost letters. A suggestion may have taken its place since. */
+  const [remainder, setRemainder] = useState<string>()
   const { focused, handlers } = useFieldFocus({ onFocus, onBlur })
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), [])
 
   const isTaken = availability === 'unavailable'
-  const message = { available: availableMessage, unavailable: unavailableMessage, idle: undefined, checking: undefined }[availability]
+  const answer = { available: availableMessage, unavailable: unavailableMessage, idle: undefined, checking: undefined }[availability]
+
+  const change = (text: string) => {
+    const tag = sanitizeUlveraTagInput(text, maxLength)
+    setRemainder(hasLettersNoTagTakes(text) ? tag : undefined)
+    onChangeText(tag)
+  }
 
   return (
     <View style={styles.field}>
@@ -64,9 +74,10 @@ export function UlveraTagInput({
           {...handlers}
           ref={input}
           value={value}
-          onChangeText={(text) => onChangeText(sanitizeUlveraTagInput(text, maxLength))}
+          onChangeText={change}
           maxLength={maxLength}
           aria-label={label}
+          keyboardType="ascii-capable"
           autoCapitalize="none"
           autoCorrect={false}
           style={fieldInputStyle}
@@ -81,9 +92,13 @@ export function UlveraTagInput({
       </UlveraTagFieldFrame>
       <View style={styles.below}>
         <View aria-live="polite" style={styles.message}>
-          {message ? (
+          {remainder === value ? (
+            <Text {...typographyStyles.footnoteMedium} color="$textSecondary">
+              {t('createProfile.tagLetters')}
+            </Text>
+          ) : answer ? (
             <Text {...typographyStyles.footnoteMedium} color={isTaken ? '$accentRed' : '$accentBlue'}>
-              {message}
+              {answer}
             </Text>
           ) : null}
         </View>

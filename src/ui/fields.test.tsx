@@ -6,6 +6,7 @@ import { inApp } from '@/testing/in-app'
 import { DateInput } from './DateInput'
 import { FocusedInputRevealProvider } from './focused-input-reveal'
 import { InputField, type InputFieldProps } from './InputField'
+import { UlveraTagInput } from './UlveraTagInput'
 
 afterEach(cleanup)
 
@@ -79,4 +80,27 @@ test.each([
   draw(<Dated from={from} />)
   for (const value of texts) fireEvent.change(typed(), { target: { value } })
   expect(typed().value).toBe(shown)
+})
+
+test('a tag that loses letters says which it takes, until the next change', () => {
+  function Tag() {
+    const [tag, setTag] = useState('')
+    return (
+      <>
+        <UlveraTagInput value={tag} onChangeText={setTag} availability="available" availableMessage="Free" />
+        <button onClick={() => setTag('george')}>Suggestion</button>
+      </>
+    )
+  }
+  draw(<Tag />)
+  const hint = 'Use Latin letters, numbers and _'
+  const lineAfter = (text: string) => {
+    fireEvent.change(typed(), { target: { value: text } })
+    return [typed().value, screen.getByText(/^(Use|Free)/).textContent]
+  }
+  expect(lineAfter('γιώργος')).toEqual(['', hint])
+  expect(lineAfter('@gior gos')).toEqual(['giorgos', 'Free'])
+  expect(lineAfter('giorgosς')).toEqual(['giorgos', hint])
+  fireEvent.click(screen.getByText('Suggestion'))
+  expect(screen.getByText('Free')).toBeTruthy()
 })

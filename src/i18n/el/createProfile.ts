@@ -6,5 +6,6 @@ export default {
   tagLabel: 'Ulvera tag',
   available: 'Το Ulvera tag είναι διαθέσιμο',
   unavailable: 'Το Ulvera tag δεν είναι διαθέσιμο',
+  tagLetters: 'Χρησιμοποιήστε λατινικά γράμματα, αριθμούς και _',
   continue: 'Συνέχεια',
 }

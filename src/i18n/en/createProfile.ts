@@ -6,5 +6,6 @@ export default {
   tagLabel: 'Ulvera tag',
   available: 'Ulvera tag available',
   unavailable: 'Ulvera tag not available',
+  tagLetters: 'Use Latin letters, numbers and _',
   continue: 'Continue',
 }
