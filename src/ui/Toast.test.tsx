@@ -17,9 +17,13 @@ const screenWith = ({ first = false, second = false, sheets = 0, message = 'Firs
   <AppTheme>
     <Toast message={message} visible={first} />
     <Toast message="Second" visible={second} tone="error" />
-    <ToastHost />
+    <section>
+      <ToastHost />
+    </section>
     {Array.from({ length: sheets }, (_, at) => (
-      <ToastHost key={at} inModal />
+      <section key={at}>
+        <ToastHost inModal />
+      </section>
     ))}
   </AppTheme>
 )
@@ -37,11 +41,16 @@ test('the toast shown last wins, and only its own caller takes it away', () => {
   expect(shown()).toEqual([])
 })
 
-test('open sheets draw the toast in place of the screen behind them', () => {
-  const { rerender } = render(screenWith({ first: true, sheets: 2 }))
-  expect(shown()).toEqual(['First', 'First'])
-  rerender(screenWith({ first: true }))
-  expect(shown()).toEqual(['First'])
+test('only the uppermost window shows the toast', () => {
+  const { rerender, container } = render(screenWith({ first: true }))
+  const at = () => Array.from(container.querySelectorAll('section'), (host) => host.textContent)
+  expect(at()).toEqual(['First'])
+  rerender(screenWith({ first: true, sheets: 1 }))
+  expect(at()).toEqual(['', 'First'])
+  rerender(screenWith({ first: true, sheets: 2 }))
+  expect(at()).toEqual(['', '', 'First'])
+  rerender(screenWith({ first: true, sheets: 1 }))
+  expect(at()).toEqual(['', 'First'])
 })
 
 test('a toast is felt once, however many sheets draw it and whatever it says next', () => {

@@ -1,5 +1,5 @@
 import { BlurView } from 'expo-blur'
-import { useEffect, useState } from 'react'
+import { useEffect, useId, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CheckIcon } from '@/icons'
@@ -13,10 +13,11 @@ import { typographyStyles } from './tokens/text-styles'
 
 const EDGE_GAP = 12
 
-/** The root layout mounts one, and each sheet one more inside its own window, which lies above the root's. */
+/** The root layout mounts one, and each sheet one more inside its own window. Only the uppermost draws, or a toast would be spoken twice. */
 export function ToastHost({ inModal = false }: { inModal?: boolean }) {
-  useEffect(() => (inModal ? addModalHost() : undefined), [inModal])
-  const toast = useToastStore(({ current, modalHosts }) => (inModal || modalHosts === 0 ? current : null))
+  const id = useId()
+  useEffect(() => (inModal ? addModalHost(id) : undefined), [inModal, id])
+  const toast = useToastStore(({ current, modalHosts }) => (modalHosts.at(-1) === (inModal ? id : undefined) ? current : null))
   return toast && <PlacedToast toast={toast} />
 }
 

@@ -13,10 +13,14 @@ export type ShownToast = {
   owner: string
 }
 
-type ToastStore = { current: ShownToast | null; modalHosts: number }
+type ToastStore = {
+  current: ShownToast | null
+  /** The hosts inside sheets, the uppermost last. */
+  modalHosts: readonly string[]
+}
 
 /** One slot for the whole app: the toast shown last wins. */
-export const useToastStore = create<ToastStore>(() => ({ current: null, modalHosts: 0 }))
+export const useToastStore = create<ToastStore>(() => ({ current: null, modalHosts: [] }))
 
 /** Gives back what withdraws the toast, unless another has taken the slot since. */
 export function showToast(toast: ShownToast): () => void {
@@ -24,8 +28,8 @@ export function showToast(toast: ShownToast): () => void {
   return () => useToastStore.setState(({ current }) => (current?.owner === toast.owner ? { current: null } : {}))
 }
 
-/** Counts a host inside a sheet; while there is one, the root's host draws nothing. */
-export function addModalHost(): () => void {
-  useToastStore.setState(({ modalHosts }) => ({ modalHosts: modalHosts + 1 }))
-  return () => useToastStore.setState(({ modalHosts }) => ({ modalHosts: modalHosts - 1 }))
+/** Puts a host on top of all others: a sheet opens above those that are open. */
+export function addModalHost(host: string): () => void {
+  useToastStore.setState(({ modalHosts }) => ({ modalHosts: [...modalHosts, host] }))
+  return () => useToastStore.setState(({ modalHosts }) => ({ modalHosts: modalHosts.filter((other) => other !== host) }))
 }
