@@ -48,7 +48,7 @@ test('an account in pounds is opened; its details come by themselves, and are co
 
   await world.control('PUT', '/clock', { advanceMs: 60_000 })
   await expectSoon(page, text(page, '04-00-04'))
-  await button(page, 'Copied').nth(2).click()
+  await press(page, 'Copy Sort Code')
   await expect(text(page, 'Copied')).toBeVisible()
   expect(await copied(page)).toBe('04-00-04')
   await press(page, 'Share')

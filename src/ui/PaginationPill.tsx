@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { Pressable, View } from 'react-native'
 import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { useTranslation } from '@/i18n'
 import { chosen } from '@/platform/chosen'
 import { touchArea } from '@/platform/touch-area'
 import { colors } from './tokens/palette'
@@ -18,6 +19,7 @@ export const PAGINATION_PILL_HEIGHT = PAGINATION_DOT_HEIGHT + 2 * PADDING
 type PaginationPillProps = { count: number; activeIndex: number; onIndexPress?: (index: number) => void }
 
 export function PaginationPill({ count, activeIndex, onIndexPress }: PaginationPillProps) {
+  const { t } = useTranslation()
   if (count <= 1) return null
   return (
     <View
@@ -35,7 +37,7 @@ export function PaginationPill({ count, activeIndex, onIndexPress }: PaginationP
         <Pressable
           key={index}
           role="button"
-          aria-label={`Slide ${index + 1}`}
+          aria-label={t('a11y.slide', { number: index + 1 })}
           {...chosen(index === activeIndex)}
           disabled={!onIndexPress}
           onPress={() => onIndexPress?.(index)}

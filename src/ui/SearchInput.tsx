@@ -1,6 +1,7 @@
 import { use, useEffect, useRef, useState } from 'react'
 import { styled, View } from '@tamagui/core'
 import { Pressable, StyleSheet, View as PlainView } from 'react-native'
+import { useTranslation } from '@/i18n'
 import { aroundTextField, TextField } from '@/platform/TextField'
 import { touchArea } from '@/platform/touch-area'
 import { CloseIcon, SearchEmptyIcon } from '@/icons'
@@ -105,11 +106,12 @@ const CLEAR_SLOP = 10
 const CLEAR_TOUCH = touchArea(CLEAR_SLOP)
 
 function ClearButton({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation()
   return (
     <Pressable
       {...CLEAR_TOUCH}
       role="button"
-      aria-label="Clear search"
+      aria-label={t('a11y.clearSearch')}
       onPress={onPress}
       style={({ pressed }) => [CLEAR_TOUCH.style, { borderRadius: CLEAR_SIZE / 2 + CLEAR_SLOP, opacity: pressed ? 0.5 : 1 }]}
     >

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable, View, type ColorValue } from 'react-native'
 import { touchArea } from '@/platform/touch-area'
+import { useTranslation } from '@/i18n'
 import { ArrowLeftIcon, CloseIcon } from '@/icons'
 import { Text } from './Text'
 import { colors } from './tokens/palette'
@@ -75,22 +76,20 @@ export function AppHeaderCircleButton({
 
 type HeaderActionProps = HeaderButtonProps & { tintColor?: ColorValue }
 
-export function AppHeaderCloseButton({
-  tintColor = colors.text.primary,
-  accessibilityLabel = 'Close',
-  ...rest
-}: HeaderActionProps & { accessibilityLabel?: string }) {
+export function AppHeaderCloseButton({ tintColor = colors.text.primary, accessibilityLabel, ...rest }: HeaderActionProps & { accessibilityLabel?: string }) {
+  const { t } = useTranslation()
   return (
-    <AppHeaderCircleButton {...rest} accessibilityLabel={accessibilityLabel}>
+    <AppHeaderCircleButton {...rest} accessibilityLabel={accessibilityLabel ?? t('kycGate.close')}>
       <CloseIcon size={APP_HEADER_ICON_SIZE} color={String(tintColor)} />
     </AppHeaderCircleButton>
   )
 }
 
 /** `label` is for screen readers only. */
-export function AppHeaderBackButton({ tintColor = colors.text.primary, label = 'Back', ...rest }: HeaderActionProps & { label?: string }) {
+export function AppHeaderBackButton({ tintColor = colors.text.primary, label, ...rest }: HeaderActionProps & { label?: string }) {
+  const { t } = useTranslation()
   return (
-    <AppHeaderCircleButton {...rest} accessibilityLabel={label}>
+    <AppHeaderCircleButton {...rest} accessibilityLabel={label ?? t('kyc.common.back')}>
       <ArrowLeftIcon size={APP_HEADER_ICON_SIZE} color={String(tintColor)} />
     </AppHeaderCircleButton>
   )

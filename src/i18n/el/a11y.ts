@@ -1,3 +1,10 @@
 export default {
   otpInput: 'Κωδικός επαλήθευσης',
+  portfolio: 'Χαρτοφυλάκιο',
+  clearSearch: 'Καθαρισμός αναζήτησης',
+  backspace: 'Διαγραφή ψηφίου',
+  biometricUnlock: 'Βιομετρικό ξεκλείδωμα',
+  slide: 'Σελίδα {{number}}',
+  copy: 'Αντιγραφή: {{label}}',
+  switchSides: 'Εναλλαγή',
 }

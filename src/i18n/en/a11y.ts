@@ -1,3 +1,10 @@
 export default {
   otpInput: 'One-time code',
+  portfolio: 'Portfolio',
+  clearSearch: 'Clear search',
+  backspace: 'Backspace',
+  biometricUnlock: 'Biometric unlock',
+  slide: 'Slide {{number}}',
+  copy: 'Copy {{label}}',
+  switchSides: 'Switch sides',
 }

@@ -1,6 +1,7 @@
 import { memo, useCallback, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { Gesture, GestureDetector, PointerType } from 'react-native-gesture-handler'
+import { useTranslation } from '@/i18n'
 import { BackspaceIcon, FaceIdIcon, FingerprintIcon } from '@/icons'
 import { activation } from '@/platform/activation'
 import { playSelection } from '@/platform/haptics'
@@ -27,6 +28,7 @@ export type NumericKeypadProps = {
 }
 
 export function NumericKeypad({ onBiometricPress, biometricIsFace = false, ...typing }: NumericKeypadProps) {
+  const { t } = useTranslation()
   const latest = useRef(typing)
   useLayoutEffect(() => {
     latest.current = typing
@@ -45,7 +47,7 @@ export function NumericKeypad({ onBiometricPress, biometricIsFace = false, ...ty
       ))}
       <Row>
         {onBiometricPress ? (
-          <Key label="Biometric unlock" onPress={onBiometricPress}>
+          <Key label={t('a11y.biometricUnlock')} onPress={onBiometricPress}>
             {biometricIsFace ? <FaceIdIcon {...GLYPH} /> : <FingerprintIcon {...GLYPH} />}
           </Key>
         ) : (
@@ -69,7 +71,7 @@ const DigitKey = memo(({ digit, onPress }: { digit: number; onPress: (digit: num
 ))
 
 const BackspaceKey = memo(({ onPress }: { onPress: () => void }) => (
-  <Key label="Backspace" onPress={onPress}>
+  <Key label={useTranslation().t('a11y.backspace')} onPress={onPress}>
     <BackspaceIcon {...GLYPH} />
   </Key>
 ))

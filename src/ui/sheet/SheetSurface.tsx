@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '@/i18n'
 import { useWindowSize } from '@/platform/window-size'
 import { FocusedInputRevealProvider } from '../focused-input-reveal'
 import { KeyboardAvoidingView } from '../KeyboardAvoidingView'
@@ -55,6 +56,7 @@ export function SheetSurface({
   overlayColor = colors.drawerOverlay,
   avoidKeyboard = false,
 }: SheetSurfaceProps & { shown: boolean; onAskToClose: () => void; onDragAway: () => void }) {
+  const { t } = useTranslation()
   const id = useId()
   const insets = useSafeAreaInsets()
   const windowHeight = useWindowSize().height
@@ -75,7 +77,7 @@ export function SheetSurface({
       <SheetPresenterContext value={id}>
         <KeyboardAvoidingView enabled={avoidKeyboard} style={[styles.column, { paddingTop: Math.max(0, windowHeight - fullHeight) }]}>
           <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: overlayColor }, backdropStyle]}>
-            <Pressable role="button" aria-label="Close" onPress={onAskToClose} style={styles.backdrop} />
+            <Pressable role="button" aria-label={t('kycGate.close')} onPress={onAskToClose} style={styles.backdrop} />
           </Animated.View>
           <Animated.View onLayout={onPanelLayout} style={[styles.holder, panelStyle]}>
             {resizable && <View style={[styles.skirt, { height: windowHeight }]} />}

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router'
 import { View } from 'react-native'
+import { useTranslation } from '@/i18n'
 import { BarChartIcon, GlobeIcon, QrCodeIcon } from '@/icons'
 import { APP_HEADER_ICON_SIZE, AppHeaderCircleButton } from '@/ui/header-buttons'
 
@@ -10,20 +11,20 @@ type Action = { onPress?: () => void }
 export function HomeHeaderPortfolioButton({ onPress }: Action) {
   const router = useRouter()
   return (
-    <AppHeaderCircleButton accessibilityLabel="Portfolio" onPress={onPress ?? (() => router.push('/portfolio'))}>
+    <AppHeaderCircleButton accessibilityLabel={useTranslation().t('a11y.portfolio')} onPress={onPress ?? (() => router.push('/portfolio'))}>
       <GlobeIcon size={APP_HEADER_ICON_SIZE} />
     </AppHeaderCircleButton>
   )
 }
 
 export const HomeHeaderActivityButton = ({ onPress }: Action) => (
-  <AppHeaderCircleButton accessibilityLabel="Activity" onPress={onPress} disabled={!onPress}>
+  <AppHeaderCircleButton accessibilityLabel={useTranslation().t('portfolio.activityTitle')} onPress={onPress} disabled={!onPress}>
     <BarChartIcon size={APP_HEADER_ICON_SIZE} />
   </AppHeaderCircleButton>
 )
 
 export const HomeHeaderScanButton = ({ onPress }: Action) => (
-  <AppHeaderCircleButton accessibilityLabel="Scan QR code" onPress={onPress}>
+  <AppHeaderCircleButton accessibilityLabel={useTranslation().t('send.recipient.scan')} onPress={onPress}>
     <QrCodeIcon size={APP_HEADER_ICON_SIZE} />
   </AppHeaderCircleButton>
 )

@@ -1,4 +1,5 @@
 import { Image } from 'react-native'
+import { useTranslation } from '@/i18n'
 import { Text, useSinglePress } from '@/ui'
 import { Disc } from '@/ui/Disc'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE as SIZE, AppHeaderCircleButton } from '@/ui/header-buttons'
@@ -7,8 +8,9 @@ import { avatarBackgroundFor, typographyStyles } from '@/ui/tokens'
 export type HomeHeaderAvatarProps = { initials?: string; avatarUrl?: string | null; onPress?: () => void }
 
 export function HomeHeaderAvatar({ initials = '?', avatarUrl, onPress }: HomeHeaderAvatarProps) {
+  const { t } = useTranslation()
   return (
-    <AppHeaderCircleButton accessibilityLabel="Profile" onPress={useSinglePress(onPress)}>
+    <AppHeaderCircleButton accessibilityLabel={t('createProfile.title')} onPress={useSinglePress(onPress)}>
       {avatarUrl ? (
         <Image source={{ uri: avatarUrl }} resizeMode="cover" style={{ width: SIZE, height: SIZE, borderRadius: SIZE / 2 }} />
       ) : (

@@ -103,7 +103,7 @@ function FlipButton() {
   const flip = useSwapSessionStore(({ flipAssets }) => flipAssets)
   return (
     <View pointerEvents="box-none" style={styles.seam}>
-      <TapArea accessibilityLabel={t('swap.title')} onPress={flip} style={styles.flip}>
+      <TapArea accessibilityLabel={t('a11y.switchSides')} onPress={flip} style={styles.flip}>
         <ArrowsUpDownIcon size={20} color={colors.text.secondary} />
       </TapArea>
     </View>

@@ -34,9 +34,10 @@ export const AccountDetailRow = ({ label, children, trailing, multiline = false 
 
 export function AccountDetailCopyRow({ field, onCopy }: { field: AccountDetailField; onCopy: (value: string) => void }) {
   const { t } = useTranslation()
-  const copy = <CopyButton accessibilityLabel={t('virtualAccount.toast.copied')} onPress={() => onCopy(field.value)} />
+  const label = fieldLabel(field, t)
+  const copy = <CopyButton accessibilityLabel={t('a11y.copy', { label })} onPress={() => onCopy(field.value)} />
   return (
-    <AccountDetailRow label={fieldLabel(field, t)} multiline={field.multiline} trailing={copy}>
+    <AccountDetailRow label={label} multiline={field.multiline} trailing={copy}>
       {field.value}
     </AccountDetailRow>
   )
