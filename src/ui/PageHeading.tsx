@@ -1,5 +1,7 @@
-import type { ReactNode } from 'react'
+import { createContext, use, useState, type ReactNode } from 'react'
 import { View } from 'react-native'
+import Animated, { useDerivedValue, type SharedValue } from 'react-native-reanimated'
+import { useCollapsingHeroStyle } from './drawer/collapsing-header'
 import { H1, Paragraph } from './Text'
 import { typographyStyles } from './tokens/text-styles'
 
@@ -20,15 +22,42 @@ export function PageHeading({ title, subtitle, centred = false, small = false, g
   const textAlign = centred ? 'center' : 'left'
   return (
     <View style={{ gap }}>
-      <H1 {...(small ? typographyStyles.title2Emphasized : typographyStyles.lTitleEmphasized)} color="$textPrimary" textAlign={textAlign}>
-        {title}
-      </H1>
+      <Fading>
+        <H1 {...(small ? typographyStyles.title2Emphasized : typographyStyles.lTitleEmphasized)} color="$textPrimary" textAlign={textAlign}>
+          {title}
+        </H1>
+      </Fading>
       {subtitle ? (
-        <Paragraph {...(small ? typographyStyles.footnoteRegular : typographyStyles.subheadlineRegular)} color="$textSecondary" textAlign={textAlign}>
-          {subtitle}
-        </Paragraph>
+        <Fading>
+          <Paragraph {...(small ? typographyStyles.footnoteRegular : typographyStyles.subheadlineRegular)} color="$textSecondary" textAlign={textAlign}>
+            {subtitle}
+          </Paragraph>
+        </Fading>
       ) : null}
       {children}
     </View>
+  )
+}
+
+/** The scroll offset of a form that begins with its heading, below something fixed. */
+export const HeadingScroll = createContext<SharedValue<number> | null>(null)
+
+function Fading({ children }: { children: ReactNode }) {
+  const scrollY = use(HeadingScroll)
+  return scrollY ? <FadingAway scrollY={scrollY}>{children}</FadingAway> : children
+}
+
+/** By then the edge has reached the letters of the first line. */
+const FADED_AT = 12
+
+/** Goes as a whole: a title without its first line says nothing. */
+function FadingAway({ scrollY, children }: { scrollY: SharedValue<number>; children: ReactNode }) {
+  const [top, setTop] = useState(0)
+  const scrolledInto = useDerivedValue(() => scrollY.value - top, [top])
+  const style = useCollapsingHeroStyle(scrolledInto, { threshold: FADED_AT, fadeOffset: 0, translateY: 0 })
+  return (
+    <Animated.View onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)} style={style}>
+      {children}
+    </Animated.View>
   )
 }

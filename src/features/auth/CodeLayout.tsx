@@ -2,7 +2,7 @@ import { StatusBar } from 'expo-status-bar'
 import type { ReactNode } from 'react'
 import { useSharedValue } from 'react-native-reanimated'
 import { FadedEdge } from '@/platform/FadedEdge'
-import { FormScrollView } from '@/ui'
+import { FormScrollView, HeadingScroll } from '@/ui'
 import { AuthScreenLayout } from '@/ui/layout'
 
 /** With the boxes it comes into sight above the keyboard. */
@@ -23,7 +23,7 @@ export function CodeLayout({ children }: { children: ReactNode }) {
           obscuredBottom={RESEND_LINE_HEIGHT}
           contentContainerStyle={{ paddingBottom: 16 }}
         >
-          {children}
+          <HeadingScroll value={scrollY}>{children}</HeadingScroll>
         </FormScrollView>
       </FadedEdge>
     </AuthScreenLayout>

@@ -5,9 +5,10 @@ import { useSharedValue } from 'react-native-reanimated'
 import { useTranslation } from '@/i18n'
 import { PhoneIcon } from '@/icons'
 import { EmailIcon, GoogleIcon, PasskeyIcon } from '@/icons/onboarding'
+import { FadedEdge } from '@/platform/FadedEdge'
 import { PHONE_DISABLED } from '@/platform/feature-flags'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
-import { Button, FormScrollView, InputField, PageHeading, Text, Toast } from '@/ui'
+import { Button, FormScrollView, HeadingScroll, InputField, PageHeading, Text, Toast } from '@/ui'
 import { AuthScreenLayout } from '@/ui/layout'
 import { buttonSizeTokens, colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import { isPasskeySupported, type OtpMethod } from '@/wallet'
@@ -49,60 +50,64 @@ export function SignInScreen({ isSignUp, onCodeSent }: SignInScreenProps) {
     <AuthScreenLayout>
       <StatusBar style="light" />
       <Toast {...toast} />
-      <FormScrollView
-        scrollY={scrollY}
-        keyboardShouldPersistTaps="handled"
-        {...closesKeyboardOnDrag}
-        alwaysBounceVertical={false}
-        showsVerticalScrollIndicator={false}
-        obscuredBottom={BUTTON_WITH_GAPS}
-        contentContainerStyle={{ flexGrow: 1, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 16, gap: 24 }}
-      >
-        <PageHeading gap={8} title={t(isSignUp ? 'signIn.title' : 'signIn.loginTitle')} subtitle={t(`signIn.${method}.${isSignUp ? 'subtitle' : 'loginSubtitle'}`)} />
-        <View style={{ gap: 16 }}>
-          {method === 'email' ? (
-            <InputField
-              placeholder={t('signIn.email.placeholder')}
-              value={email}
-              onChangeText={setEmail}
-              keyboardType="email-address"
-              textContentType="emailAddress"
-              autoCapitalize="none"
-              returnKeyType="go"
-              submitBehavior="submit"
-              onSubmitEditing={proceed}
-            />
-          ) : (
-            <PhoneIdentifierInput {...phone} />
-          )}
-          <Button fullWidth disabled={isBusy || !isComplete} loading={running === 'code'} onPress={proceed}>
-            {t('signIn.continue')}
-          </Button>
-        </View>
-        <Divider label={t('signIn.or')} />
-        <View style={{ gap: 12 }}>
-          <Button fullWidth variant="secondary" icon={<GoogleIcon />} disabled={isBusy} loading={running === 'google'} onPress={() => void signInWith('google')}>
-            {t('signIn.continueWithGoogle')}
-          </Button>
-          {!isSignUp && isPasskeySupported() && (
-            <Button fullWidth variant="secondary" icon={<PasskeyIcon />} disabled={isBusy} loading={running === 'passkey'} onPress={() => void signInWith('passkey')}>
-              {t('signIn.continueWithPasskeys')}
+      <FadedEdge height={8} style={{ flex: 1 }}>
+        <FormScrollView
+          scrollY={scrollY}
+          keyboardShouldPersistTaps="handled"
+          {...closesKeyboardOnDrag}
+          alwaysBounceVertical={false}
+          showsVerticalScrollIndicator={false}
+          obscuredBottom={BUTTON_WITH_GAPS}
+          contentContainerStyle={{ flexGrow: 1, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 16, gap: 24 }}
+        >
+          <HeadingScroll value={scrollY}>
+            <PageHeading gap={8} title={t(isSignUp ? 'signIn.title' : 'signIn.loginTitle')} subtitle={t(`signIn.${method}.${isSignUp ? 'subtitle' : 'loginSubtitle'}`)} />
+          </HeadingScroll>
+          <View style={{ gap: 16 }}>
+            {method === 'email' ? (
+              <InputField
+                placeholder={t('signIn.email.placeholder')}
+                value={email}
+                onChangeText={setEmail}
+                keyboardType="email-address"
+                textContentType="emailAddress"
+                autoCapitalize="none"
+                returnKeyType="go"
+                submitBehavior="submit"
+                onSubmitEditing={proceed}
+              />
+            ) : (
+              <PhoneIdentifierInput {...phone} />
+            )}
+            <Button fullWidth disabled={isBusy || !isComplete} loading={running === 'code'} onPress={proceed}>
+              {t('signIn.continue')}
             </Button>
-          )}
-          {!PHONE_DISABLED && (
-            <Button
-              fullWidth
-              variant="secondary"
-              icon={method === 'email' ? <PhoneIcon /> : <EmailIcon />}
-              disabled={isBusy}
-              onPress={() => setMethod(method === 'email' ? 'phone' : 'email')}
-            >
-              {t(method === 'email' ? 'signIn.continueWithPhone' : 'signIn.continueWithEmail')}
+          </View>
+          <Divider label={t('signIn.or')} />
+          <View style={{ gap: 12 }}>
+            <Button fullWidth variant="secondary" icon={<GoogleIcon />} disabled={isBusy} loading={running === 'google'} onPress={() => void signInWith('google')}>
+              {t('signIn.continueWithGoogle')}
             </Button>
-          )}
-        </View>
-        <LegalNote />
-      </FormScrollView>
+            {!isSignUp && isPasskeySupported() && (
+              <Button fullWidth variant="secondary" icon={<PasskeyIcon />} disabled={isBusy} loading={running === 'passkey'} onPress={() => void signInWith('passkey')}>
+                {t('signIn.continueWithPasskeys')}
+              </Button>
+            )}
+            {!PHONE_DISABLED && (
+              <Button
+                fullWidth
+                variant="secondary"
+                icon={method === 'email' ? <PhoneIcon /> : <EmailIcon />}
+                disabled={isBusy}
+                onPress={() => setMethod(method === 'email' ? 'phone' : 'email')}
+              >
+                {t(method === 'email' ? 'signIn.continueWithPhone' : 'signIn.continueWithEmail')}
+              </Button>
+            )}
+          </View>
+          <LegalNote />
+        </FormScrollView>
+      </FadedEdge>
     </AuthScreenLayout>
   )
 }

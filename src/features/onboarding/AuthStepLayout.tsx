@@ -2,7 +2,7 @@ import { useRef, type ReactNode } from 'react'
 import { View, type ScrollView } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { FadedEdge } from '@/platform/FadedEdge'
-import { FormScrollView, PageHeading } from '@/ui'
+import { FormScrollView, HeadingScroll, PageHeading } from '@/ui'
 import { useKeyboardHeight } from '@/ui/hooks'
 import { AuthScreenLayout } from '@/ui/layout'
 import { spacingTokens } from '@/ui/tokens'
@@ -39,7 +39,9 @@ export function AuthStepLayout({ header, title, subtitle, children, footer }: Au
             showsVerticalScrollIndicator={false}
             style={{ flexGrow: 0, flexShrink: 1 }}
           >
-            <PageHeading title={title} subtitle={subtitle} gap={8} />
+            <HeadingScroll value={scrollY}>
+              <PageHeading title={title} subtitle={subtitle} gap={8} />
+            </HeadingScroll>
             {children}
           </FormScrollView>
         </FadedEdge>

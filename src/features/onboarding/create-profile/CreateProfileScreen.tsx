@@ -11,8 +11,8 @@ import { useProfileForm } from './use-profile-form'
 
 type Field = { focus: () => void }
 
-/** What stands beneath the tag, such as that it is taken. */
-const TAG_HINT_HEIGHT = 32
+/** What stands beneath the tag, such as which letters it takes. That needs two lines. */
+const TAG_HINT_HEIGHT = 50
 
 export function CreateProfileScreen() {
   const { t } = useTranslation()
