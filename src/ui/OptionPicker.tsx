@@ -21,8 +21,9 @@ export type OptionPickerProps = {
   multiple?: boolean
   label?: string
   placeholder?: string
-  /** Head the drawer. */
+  /** Heads the drawer. */
   title?: string
+  /** Stands below the title where the list can be searched. */
   subtitle?: string
   searchPlaceholder?: string
   /** The button that closes the drawer; only with `multiple`. */
@@ -49,6 +50,7 @@ export function OptionPicker({
   emptySubtitle,
 }: OptionPickerProps) {
   const { open, changeOpen, search, setSearch, query } = useDrawerSearch()
+  const isSearchable = options.length >= SEARCHABLE_FROM
   const found = useMemo(() => {
     const isFound = foundBy(query)
     return query ? options.filter(({ label }) => isFound(label)) : options
@@ -89,11 +91,9 @@ export function OptionPicker({
         open={open}
         onOpenChange={changeOpen}
         title={title}
-        subtitle={subtitle}
+        subtitle={isSearchable ? subtitle : undefined}
         extendContentBottom
-        pinned={
-          options.length >= SEARCHABLE_FROM ? <SearchInput value={search} onChangeText={setSearch} placeholder={searchPlaceholder} /> : undefined
-        }
+        pinned={isSearchable ? <SearchInput value={search} onChangeText={setSearch} placeholder={searchPlaceholder} /> : undefined}
         list={{
           data: found,
           rowHeight: ROW_HEIGHT,

@@ -6,7 +6,7 @@ export function HeaderText({ title, subtitle }: { title?: string; subtitle?: str
   return (
     <View style={{ width: '100%', alignItems: 'center', gap: 4 }}>
       {title ? (
-        <Text {...typographyStyles.title1Emphasized} color="$textPrimary" textAlign="center" numberOfLines={2}>
+        <Text {...typographyStyles.title1Emphasized} color="$textPrimary" textAlign="center">
           {title}
         </Text>
       ) : null}
