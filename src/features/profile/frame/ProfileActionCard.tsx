@@ -21,7 +21,7 @@ export function ProfileActionCard({ icon, iconBackgroundColor, title, subtitle, 
         <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" numberOfLines={1}>
           {title}
         </Text>
-        <Text {...typographyStyles.footnoteMedium} color="$textTertiary" numberOfLines={1}>
+        <Text {...typographyStyles.footnoteMedium} color="$textTertiary">
           {subtitle}
         </Text>
       </View>
