@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated'
 import { colors } from '../tokens/palette'
 import { spacingTokens } from '../tokens/sizes'
 
@@ -15,4 +16,17 @@ export const FadingFooter = ({ children }: { children: ReactNode }) => (
   </>
 )
 
-const styles = StyleSheet.create({ fade: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: FADE_HEIGHT } })
+/** The same below a plain header, for what has scrolled away. Laid over the form, it shows nothing at rest. */
+export function FadingTop({ scrollY }: { scrollY: SharedValue<number> }) {
+  const look = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.max(0, scrollY.value) / FADE_HEIGHT) }))
+  return (
+    <Animated.View style={[styles.top, look]}>
+      <LinearGradient colors={[colors.surface.primary, `${colors.surface.primary}00`]} style={StyleSheet.absoluteFill} />
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fade: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: FADE_HEIGHT },
+  top: { position: 'absolute', left: 0, right: 0, top: 0, height: FADE_HEIGHT, pointerEvents: 'none' },
+})

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { FormScrollView } from '@/ui'
-import { ScreenFooter } from '@/ui/layout'
+import { FADE_HEIGHT, FadingFooter, FadingTop, ScreenFooter } from '@/ui/layout'
 import { buttonSizeTokens, spacingTokens } from '@/ui/tokens'
 
 type AmountFormLayoutProps = {
@@ -18,12 +18,24 @@ export function AmountFormLayout({ children, fields, footer }: AmountFormLayoutP
   const scrollY = useSharedValue(0)
   return (
     <>
-      <FormScrollView scrollY={scrollY} keyboardShouldPersistTaps="handled" alwaysBounceVertical={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.form}>
-        <View style={styles.amount}>{children}</View>
-        {fields}
-      </FormScrollView>
+      <View style={styles.scrolling}>
+        <FormScrollView
+          scrollY={scrollY}
+          keyboardShouldPersistTaps="handled"
+          alwaysBounceVertical={false}
+          showsVerticalScrollIndicator={false}
+          obscuredBottom={FADE_HEIGHT}
+          contentContainerStyle={styles.form}
+        >
+          <View style={styles.amount}>{children}</View>
+          {fields}
+        </FormScrollView>
+        <FadingTop scrollY={scrollY} />
+      </View>
       <ScreenFooter>
-        <View style={styles.footer}>{footer}</View>
+        <FadingFooter>
+          <View style={styles.footer}>{footer}</View>
+        </FadingFooter>
       </ScreenFooter>
     </>
   )
@@ -33,8 +45,9 @@ export function AmountFormLayout({ children, fields, footer }: AmountFormLayoutP
 export const AmountAction = ({ children }: { children: ReactNode }) => <View style={styles.action}>{children}</View>
 
 const styles = StyleSheet.create({
-  form: { flexGrow: 1, paddingHorizontal: spacingTokens.screenPadding },
+  scrolling: { flex: 1, minHeight: 0 },
+  form: { flexGrow: 1, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: FADE_HEIGHT },
   amount: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
-  footer: { gap: 16, paddingTop: 16 },
+  footer: { gap: 16 },
   action: { height: buttonSizeTokens.normal.height, justifyContent: 'center' },
 })
