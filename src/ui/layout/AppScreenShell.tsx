@@ -21,6 +21,8 @@ export type AppScreenShellProps<Item = unknown> = {
   spaceBelowField?: number
   glow?: boolean
   title?: string
+  /** On one line, where a low window needs its room. */
+  titleFits?: boolean
   onRefresh?: () => void
   refreshing?: boolean
   /** Many rows as the scrolling content; title and children become the list's header. */
@@ -34,6 +36,7 @@ export function AppScreenShell<Item = unknown>({
   glow = false,
   headerBlur = false,
   title,
+  titleFits,
   onRefresh,
   refreshing = false,
   list,
@@ -43,5 +46,5 @@ export function AppScreenShell<Item = unknown>({
   const background = transparent || glow ? 'transparent' : colors.surface.primary
   if (!scrollable) return <FixedScreen {...frame} headerBlur={headerBlur} background={background} />
   const backdrop = transparent ? 'none' : glow ? 'glow' : 'plain'
-  return <ScrollingScreen {...frame} {...{ title, background, backdrop, onRefresh, refreshing, list, spaceBelowField }} />
+  return <ScrollingScreen {...frame} {...{ title, titleFits, background, backdrop, onRefresh, refreshing, list, spaceBelowField }} />
 }

@@ -29,6 +29,8 @@ type ScrollingScreenProps<Item> = {
   /** Stays free below the field that has the focus, above the footer. */
   spaceBelowField?: number
   title?: string
+  /** The title stays on one line. */
+  titleFits?: boolean
   onBack?: () => void
   onClose?: () => void
   headerRight?: ReactNode
@@ -50,6 +52,7 @@ export function ScrollingScreen<Item>({
   endSpace,
   spaceBelowField = TWO_LINES_OF_ERROR,
   title,
+  titleFits,
   onBack,
   onClose,
   headerRight,
@@ -74,7 +77,7 @@ export function ScrollingScreen<Item>({
 
   const content = (
     <>
-      {title ? <LargeTitle title={title} onHeightChange={setTitleHeight} /> : null}
+      {title ? <LargeTitle title={title} fits={titleFits} onHeightChange={setTitleHeight} /> : null}
       {children}
     </>
   )

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { newsText } from '@/features/payments'
 import { useTranslation, type TranslateFn } from '@/i18n'
 import { Button, Problem, ShimmerText } from '@/ui'
+import { useLowWindow } from '@/ui/hooks'
 import { AppScreenShell, FadingFooter } from '@/ui/layout'
 import { spacingTokens } from '@/ui/tokens'
 import { resolveSwapErrorMessage, type SwapErrorMessage } from '../run'
@@ -30,6 +31,7 @@ export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol,
   return (
     <AppScreenShell
       title={t('swap.reviewTitle')}
+      titleFits={useLowWindow()}
       onBack={onBack}
       footer={
         <FadingFooter>
