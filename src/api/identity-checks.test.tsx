@@ -8,7 +8,7 @@ import { backend, startBackend } from './client/fake-backend'
 import { CARD_COLLATERAL_QUERY_KEY } from './cards'
 import { isDueDiligenceInReview, isNoPendingCheckError, uploadKycDocument, useDueKycApproved, useDueKycStatus, useKycEndorsement } from './due-check'
 import { WITHDRAW_QUOTE_QUERY_KEY } from './fiat'
-import { useKycApproved, useKycStatus } from './issuer-check'
+import { useKycApproved, useKycStatus, useLastKycStatus } from './issuer-check'
 import { queryClient } from './query-client'
 import { useReferralAccess } from './referral'
 import { connectScreenFocus } from './screen-focus'
@@ -99,7 +99,7 @@ test.each([
 test('home, which only wants the record, asks once; an approved person waits again for further requests', async () => {
   connectScreenFocus(() => true)
   startBackend({ 'GET /kyc/rain/status': { status: 'pending' }, 'GET /kyc/status': { status: 'approved', dueDiligence: [{ status: 'submitted' }] } })
-  renderHook(() => [useKycStatus(true, false), useDueKycStatus()], inCache)
+  renderHook(() => [useLastKycStatus(), useDueKycStatus()], inCache)
   await pass(20_010)
   expect(backend.asked).toEqual(['GET /kyc/rain/status', 'GET /kyc/status', 'GET /kyc/status'])
 })

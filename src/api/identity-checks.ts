@@ -79,10 +79,13 @@ const reading = <Status extends { status: string }>({ queryKey, read, dependent 
 export const askAnew = <Status extends { status: string }>(check: IdentityCheck<Status>): Promise<Status> =>
   queryClient.fetchQuery({ ...reading(check), staleTime: 0, retry: false })
 
-/** While it is under review, it is asked about again. Without `follows` it is not: the page does not show how it stands. */
-export function useIdentityCheck<Status extends { status: string }>(check: IdentityCheck<Status>, enabled: boolean, follows = true) {
+/** As it was last read, for whoever does not show how it stands. */
+export const useLastCheck = <Status extends { status: string }>(check: IdentityCheck<Status>, enabled: boolean) => useQuery({ ...reading(check), enabled })
+
+/** While it is under review, it is asked about again. */
+export function useIdentityCheck<Status extends { status: string }>(check: IdentityCheck<Status>, enabled: boolean) {
   const { refetchInterval } = useFocusedPolling(KYC_STATUS_POLL_MS)
-  const isAwaited = ({ state: { data } }: { state: { data?: Status } }) => follows && Boolean(data && check.isUnderReview(data))
+  const isAwaited = ({ state: { data } }: { state: { data?: Status } }) => Boolean(data && check.isUnderReview(data))
   const isAlwaysRead = (query: { state: { data?: Status } }) => (isAwaited(query) ? 'always' : true)
   return useQuery({
     ...reading(check),

@@ -168,6 +168,7 @@ export {
   uploadRainDocument,
   useKycApproved,
   useKycStatus,
+  useLastKycStatus,
 } from './issuer-check'
 export type { RainApplication, RainKycStatus } from './issuer-check'
 export { useHostedLink } from './identity-checks'

@@ -1,7 +1,7 @@
 import { CARD_COLLATERAL_QUERY_KEY } from './cards'
 import { apiFetch } from './client/http'
 import { uploadWithAuth } from './client/upload'
-import { askAnew, KYC, needCountry, post, useApproved, useIdentityCheck, withExtension, type HostedLink, type LocalDocument } from './identity-checks'
+import { askAnew, KYC, needCountry, post, useApproved, useIdentityCheck, useLastCheck, withExtension, type HostedLink, type LocalDocument } from './identity-checks'
 import { withQuery } from './with-query'
 
 /** The card issuer's check. Bank money has the due-diligence provider's. */
@@ -62,6 +62,9 @@ const ISSUER_CHECK = { queryKey: KYC_STATUS_QUERY_KEY, read: getRainKycStatus, i
 /** Always asks, and tells everybody. */
 export const readRainKycStatus = (): Promise<RainKycStatus> => askAnew(ISSUER_CHECK)
 
-export const useKycStatus = (enabled = true, follows = true) => useIdentityCheck(ISSUER_CHECK, enabled, follows)
+export const useKycStatus = (enabled = true) => useIdentityCheck(ISSUER_CHECK, enabled)
+
+/** Home would be drawn anew whenever a page comes before it, if it followed the check. */
+export const useLastKycStatus = (enabled = true) => useLastCheck(ISSUER_CHECK, enabled)
 
 export const useKycApproved = (enabled = true) => useApproved(useKycStatus(enabled), enabled)

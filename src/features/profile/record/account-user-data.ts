@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { useKycStatus, useMe, type KycProfile, type RainKycStatus, type UserMe } from '@/api'
+import { useLastKycStatus, useMe, type KycProfile, type RainKycStatus, type UserMe } from '@/api'
 import { PHONE_DISABLED } from '@/platform/feature-flags'
 import { useDynamic, type AuthenticatedUser } from '@/wallet'
 import { verifiedPhoneOf } from './verified-phone'
@@ -71,7 +71,7 @@ export function emailOf({ email, verifiedCredentials = [] }: AuthenticatedUser):
 export function useAccountUserData(): AccountUserData {
   const { token, authenticatedUser } = useDynamic().auth
   const { data: me } = useMe(Boolean(token))
-  const { data: application } = useKycStatus(Boolean(token), false)
+  const { data: application } = useLastKycStatus(Boolean(token))
   return useMemo(() => {
     if (!authenticatedUser) return NOBODY
     const shown = mapUserProfileToAccountDisplay(authenticatedUser, me)
