@@ -12,6 +12,9 @@ const inter = {
 /** Where the app's own pages live. Pay links there open the app, and its passkeys belong to them. */
 const webHost = process.env.EXPO_PUBLIC_WEB_ORIGIN && new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN).hostname
 
+/** One for both systems: the app and its crash reports name Android's on iPhones, too. */
+const buildNumber = 1
+
 const config: ExpoConfig = {
   name: 'Ulvera',
   slug: 'ulvera',
@@ -24,12 +27,14 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'example.ulvera.app',
     supportsTablet: false,
-    buildNumber: '1',
+    buildNumber: String(buildNumber),
     associatedDomains: webHost ? [`applinks:${webHost}`, `webcredentials:${webHost}`] : [],
+    // Pages within the app may offer to save a picture, and an iPhone ends an app that gives no reason for it.
+    infoPlist: { NSPhotoLibraryAddUsageDescription: 'Save a picture from Ulvera to your photos.' },
   },
   android: {
     package: 'example.ulvera.app',
-    versionCode: 1,
+    versionCode: buildNumber,
     adaptiveIcon: { foregroundImage: './assets/images/icon-foreground.png', backgroundColor: '#071A4A' },
     intentFilters: webHost
       ? [{ action: 'VIEW', autoVerify: true, data: [{ scheme: 'https', host: webHost, pathPrefix: '/pay/' }], category: ['BROWSABLE', 'DEFAULT'] }]
@@ -72,6 +77,7 @@ const config: ExpoConfig = {
       ios: {
         NSFaceIDUsageDescription: 'Ξεκλειδώστε το Ulvera με το πρόσωπό σας.',
         NSPhotoLibraryUsageDescription: 'Επιλέξτε μια φωτογραφία για το προφίλ σας ή ενός εγγράφου για να επαληθεύσετε την ταυτότητά σας.',
+        NSPhotoLibraryAddUsageDescription: 'Αποθηκεύστε μια εικόνα από το Ulvera στις φωτογραφίες σας.',
         NSLocationWhenInUseUsageDescription: 'Συμπληρώστε πού βρίσκεται το σπίτι σας όταν επαληθεύετε την ταυτότητά σας.',
         NSCameraUsageDescription:
           'Φωτογραφίστε τα έγγραφα και το πρόσωπό σας για να επαληθεύσετε την ταυτότητά σας, σαρώστε κωδικούς QR και τραβήξτε μια φωτογραφία για το προφίλ σας.',
