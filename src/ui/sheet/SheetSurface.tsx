@@ -1,4 +1,4 @@
-import { createContext, useId, type ReactNode } from 'react'
+import { createContext, useId, useState, type ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
 import { useWindowSize } from '@/platform/window-size'
 import { FocusedInputRevealProvider } from '../focused-input-reveal'
+import { useKeyboardVisible } from '../hooks/keyboard'
 import { KeyboardAvoidingView } from '../KeyboardAvoidingView'
 import { useKeyboardCoversBottomBar } from '../layout/tab-bar'
 import { ToastHost } from '../ToastHost'
@@ -34,8 +35,16 @@ export type SheetSurfaceProps = {
   borderBottomRadius?: number
   animationType?: 'slide' | 'fade' | 'none'
   overlayColor?: string
-  /** The sheet is lifted above the keyboard instead of closing it. */
+  /** The page's keyboard stays, and the sheet is lifted above it. */
   avoidKeyboard?: boolean
+}
+
+/** Whether the keyboard is still the one that was up when the window came. Any later one belongs to a field of the sheet. */
+function usePagesKeyboard(): boolean {
+  const isShown = useKeyboardVisible()
+  const [wasThere, setWasThere] = useState(isShown)
+  if (wasThere && !isShown) setWasThere(false)
+  return wasThere && isShown
 }
 
 /** What stands in a sheet's window. It lives as long as the window, so every window begins at full height, out of sight. */
@@ -70,12 +79,14 @@ export function SheetSurface({
     onDragAway,
   })
   const floats = horizontalInset > 0
-  const systemBar = useKeyboardCoversBottomBar() && avoidKeyboard ? 0 : insets.bottom
+  const isPagesKeyboard = usePagesKeyboard()
+  const makesWay = avoidKeyboard || !isPagesKeyboard
+  const systemBar = useKeyboardCoversBottomBar() && makesWay ? 0 : insets.bottom
 
   return (
     <GestureHandlerRootView style={styles.fill}>
       <SheetPresenterContext value={id}>
-        <KeyboardAvoidingView enabled={avoidKeyboard} style={[styles.column, { paddingTop: Math.max(0, windowHeight - fullHeight) }]}>
+        <KeyboardAvoidingView enabled={makesWay} style={[styles.column, { paddingTop: Math.max(0, windowHeight - fullHeight) }]}>
           <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: overlayColor }, backdropStyle]}>
             <Pressable role="button" aria-label={t('kycGate.close')} onPress={onAskToClose} style={styles.backdrop} />
           </Animated.View>
