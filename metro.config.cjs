@@ -8,8 +8,15 @@ const here = __dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 config.resolver.blockList = [new RegExp(`^${here}/(dist|test-results|sandbox|e2e)/.*`), /\.test\.tsx?$/]
 config.resolver.assetExts.push('woff2')
 
+/** Our own in place of a package. */
+const replaced = { '@dynamic-labs/assert-package-version': join(__dirname, 'src/wallet/no-version-check.ts') }
+
 const source = readFileSync(join(__dirname, 'src/platform/settings.ts'), 'utf8')
-const needed = [...source.matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => name).filter((name) => name !== 'EXPO_PUBLIC_CRASH_URL')
+const variables = [...source.matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => name)
+const needed = variables.filter((name) => name !== 'EXPO_PUBLIC_CRASH_URL')
+
+// They are written into the modules, so a module from the cache would bring those of an earlier build.
+config.cacheVersion = JSON.stringify(variables.map((name) => process.env[name]))
 
 // A phone's release without one of its settings would fail in people's hands, so it fails here.
 const { resolveRequest } = config.resolver
@@ -18,7 +25,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
     const missing = needed.filter((variable) => !process.env[variable])
     if (missing.length) throw new Error(`A release needs these settings: ${missing.join(', ')}`)
   }
-  return (resolveRequest ?? context.resolveRequest)(context, name, platform)
+  return (resolveRequest ?? context.resolveRequest)(context, replaced[name] ?? name, platform)
 }
 
 // A module runs when it is first used, so the first page does not wait for all the others.
