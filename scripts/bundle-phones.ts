@@ -1,24 +1,40 @@
-import { spawnSync } from 'node:child_process'
-import { readFileSync } from 'node:fs'
+import { spawn, spawnSync } from 'node:child_process'
+import { bundleEnvironment, bundleOf, PHONE_BUNDLES, SYSTEMS } from './phone-bundles'
 
-const names = [...readFileSync('src/platform/settings.ts', 'utf8').matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => name)
-
-// The bundles prove the phone's code; they are never installed, so any address will do.
-const sample = Object.fromEntries(names.map((name) => [name, process.env[name] ?? 'https://setting.ulvera.example']))
-
-const { status } = spawnSync('npx', ['expo', 'export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones'], {
+const exported = spawnSync('npx', ['expo', 'export', '--platform', 'android', '--platform', 'ios', '--no-bytecode', '--output-dir', PHONE_BUNDLES], {
   stdio: 'inherit',
-  env: { ...process.env, ...sample, EXPO_PUBLIC_CRASH_URL: '', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
+  env: bundleEnvironment(),
 })
-if (status !== 0) process.exit(status ?? 1)
+if (exported.status !== 0) process.exit(exported.status ?? 1)
 
 const FOREIGN = {
   "something of the browser's played world": 'localhost:4700|wallet-service-session|ulvera-sandbox',
   'deposits that nobody pays': 'deposit[.]applePay[.]success',
 }
 for (const [what, pattern] of Object.entries(FOREIGN)) {
-  const found = spawnSync('grep', ['-rlaE', pattern, 'dist/phones'], { encoding: 'utf8' }).stdout.trim()
+  const found = spawnSync('grep', ['-rlaE', pattern, PHONE_BUNDLES], { encoding: 'utf8' }).stdout.trim()
   if (!found) continue
   console.error(`These bundles hold ${what}:\n${found}`)
+  process.exit(1)
+}
+
+/** As a store's build does, with the compiler that React Native brings. What comes out is of no use here. */
+const compiler = { darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' }[process.platform as string] ?? 'linux64-bin/hermesc'
+const compiled = await Promise.all(
+  SYSTEMS.map(
+    (system) =>
+      new Promise<boolean>((resolve) => {
+        const args = ['-emit-binary', '-O', '-w', '-out', `${PHONE_BUNDLES}/${system}.hbc`, bundleOf(system)]
+        spawn(`node_modules/hermes-compiler/hermesc/${compiler}`, args, { stdio: 'inherit' })
+          .on('error', (error) => {
+            console.error(error.message)
+            resolve(false)
+          })
+          .on('close', (code) => resolve(code === 0))
+      }),
+  ),
+)
+if (compiled.includes(false)) {
+  console.error('The engine of phones cannot read these bundles.')
   process.exit(1)
 }
