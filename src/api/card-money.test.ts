@@ -75,7 +75,7 @@ describe('a top-up of 25 dollars', () => {
 test.each([
   [{ depositAddress: 'K', applicationStatus: 'needsVerification' }, null],
   [{ applicationStatus: 'manualReview' }, 'contract'],
-  [{ applicationStatus: null }, 'contract'],
+  [{}, 'contract'],
   [{ applicationStatus: 'needsVerification' }, 'application'],
 ])('money for the card with %j is held up by: %s', (collateral, reason) => {
   expect(collateralBlockedBy({ ...collateral, tokens: [] })).toBe(reason)

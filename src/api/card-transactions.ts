@@ -44,9 +44,9 @@ export type CardTransaction = {
   /** A code of the issuer. */
   declinedReason?: string
   cardLast4?: string
-  authorizedAt?: string | null
-  occurredAt?: string | null
-  postedAt?: string | null
+  authorizedAt?: string
+  occurredAt?: string
+  postedAt?: string
   receipt?: CardReceipt
 }
 

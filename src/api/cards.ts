@@ -25,7 +25,7 @@ export type ApiCard = {
   /** Lower case; absent: "usd". */
   currency?: string
   /** In US cents. */
-  limit?: { amount: number; frequency: string } | null
+  limit?: { amount: number; frequency: string }
   displayName?: string
   createdAt: string
 }
@@ -46,7 +46,7 @@ export type CardCollateral = {
   depositAddress?: string
   /** Where an exchange may deliver. */
   proxyAddress?: string
-  applicationStatus?: string | null
+  applicationStatus?: string
   /** Absent: USDC. */
   recommendedToken?: string
   /** These can be sent as they are; others are exchanged first. */

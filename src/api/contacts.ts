@@ -11,7 +11,7 @@ export type FriendContact = {
   username?: string
   firstName?: string
   lastName?: string
-  avatarUrl?: string | null
+  avatarUrl?: string
   solanaAddress?: string
 }
 

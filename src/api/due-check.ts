@@ -6,7 +6,7 @@ import { WITHDRAW_QUOTE_QUERY_KEY } from './fiat'
 import { askAnew, KYC, needCountry, post, useApproved, useIdentityCheck, withExtension, type HostedLink, type LocalDocument } from './identity-checks'
 import { withQuery } from './with-query'
 
-export type DueTerms = { status: 'pending' | 'accepted'; documentLinks?: { tos?: string; privacyPolicy?: string } | null }
+export type DueTerms = { status: 'pending' | 'accepted'; documentLinks?: { tos?: string; privacyPolicy?: string } }
 
 /** A further check that the provider asks for. It lapses 30 days after `createdAt`. */
 export type DueDiligenceRequest = {
@@ -25,8 +25,8 @@ export type DueKycStatus = {
   status: 'not_started' | 'pending' | 'approved' | 'rejected' | 'resubmission_required' | 'sharing_not_possible'
   /** What is left to hand in: nested records and lists, as the provider sends them. */
   requirements?: unknown[]
-  tos?: DueTerms | null
-  dueDiligence?: DueDiligenceRequest[] | null
+  tos?: DueTerms
+  dueDiligence?: DueDiligenceRequest[]
 }
 
 /** One step's part of the personal data; national numbers go by the keys that the requirements name. */
@@ -54,7 +54,7 @@ export type KycEndorsement = {
   /** "processing_error" is final. */
   status: string
   /** Agreements are accepted against it. */
-  submissionId?: string | null
+  submissionId?: string
   requirements?: unknown[]
 }
 

@@ -44,7 +44,7 @@ export type VirtualAccount = {
   /** May be empty. */
   reference: string
   /** More of the bank's details, in the order in which they are shown. */
-  details?: Record<string, string | number | BankAddress | null> | null
+  details?: Record<string, string | number | BankAddress>
 }
 
 export type VirtualAccountRequest = { currencyIn: string; schemaIn: string; currencyOut: string }

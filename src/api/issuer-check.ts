@@ -8,11 +8,11 @@ import { withQuery } from './with-query'
 export type RainKycStatus = {
   status: 'not_started' | 'pending' | 'approved' | 'rejected' | 'sharing_not_possible'
   tier?: string
-  applicationStatus?: 'needsVerification' | 'tosNotAccepted' | 'needsInformation' | 'approved' | 'rejected' | 'pending' | null
+  applicationStatus?: 'needsVerification' | 'tosNotAccepted' | 'needsInformation' | 'approved' | 'rejected' | 'pending'
   /** Codes, joined by commas. */
-  applicationReason?: string | null
+  applicationReason?: string
   /** The rejection is final. */
-  terminal?: boolean | null
+  terminal?: boolean
 }
 
 export type RainApplication = {

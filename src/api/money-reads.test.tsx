@@ -162,7 +162,7 @@ describe('virtual accounts', () => {
     [{ pending: true, iban: 'DE89' }, true],
     [{ details: { clabe: '0321' } }, false],
     [{ accountNumber: '1' }, false],
-    [{ details: null }, true],
+    [{}, true],
   ])('%j is waiting for its bank details: %s', (more, isPending) => {
     expect(isVirtualAccountPending(account(more))).toBe(isPending)
   })

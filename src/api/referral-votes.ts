@@ -7,13 +7,13 @@ export type VoteDecision = 'approve' | 'reject'
 export type ReferralPayout = {
   id: string
   partnerId: string
-  partnerEmail?: string | null
+  partnerEmail?: string
   amountMinor: MinorUnits
   currency: string
   /** "202507" */
-  period?: string | null
+  period?: string
   /** Absent: nobody is asked. A retracted vote does not count. */
-  voting?: { votes?: { adminId: string; decision: VoteDecision; retractedAt?: string | null }[]; requiredApprovals: number } | null
+  voting?: { votes?: { adminId: string; decision: VoteDecision; retractedAt?: string }[]; requiredApprovals: number }
 }
 
 export type Voting = {
@@ -28,7 +28,7 @@ export type Voting = {
 
 export type AllocationRevocation = {
   allocation: { id: string; payoutId: string; partnerId: string; beneficiaryAddress: string; amountBaseUnits: string }
-  reason?: string | null
+  reason?: string
   voting: Voting
 }
 

@@ -9,8 +9,8 @@ export type ReferralRoles = {
   /** "operator" opens the operators' console. */
   roles?: string[]
   isPartner?: boolean
-  partner?: object | null
-  operator?: { id?: string } | null
+  partner?: object
+  operator?: { id?: string }
 }
 
 export type ReferralAccess = {
@@ -29,7 +29,7 @@ export type ReferralMe = {
   referralCode: string
   currency: string
   /** In the payout token's base units. Counts before the fields in minor units. */
-  balancesBaseUnits?: Record<'claimable' | 'available' | 'reserved' | 'claimedToDate', string> | null
+  balancesBaseUnits?: Record<'claimable' | 'available' | 'reserved' | 'claimedToDate', string>
   availableMinor?: MinorUnits
   reservedMinor?: MinorUnits
   claimedToDateMinor?: MinorUnits
@@ -51,10 +51,10 @@ export type ReferralClaim = {
   /** "settled", "rejected" or "failed_retryable"; anything else is still running. */
   state: string
   /** In base64. Absent: nothing to sign. */
-  unsignedMessage?: string | null
+  unsignedMessage?: string
   /** Of the settled claim, on the chain. */
-  signature?: string | null
-  failureReason?: string | null
+  signature?: string
+  failureReason?: string
 }
 
 export type ReferralPage<T = unknown> = { items: T[] }

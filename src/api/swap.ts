@@ -31,11 +31,11 @@ export type SwapPrepared = {
   /** In base64, with its version and without the wallet's signature. */
   transaction: string
   /** More than one required signature: the sponsor has signed already, as fee payer. */
-  signing: { requiredSignatures: number; feePayer: string; sponsorSignedBy?: string | null }
+  signing: { requiredSignatures: number; feePayer: string; sponsorSignedBy?: string }
   /** `requiredSol` is the person's to pay unless it is sponsored. */
   network: { sponsored: boolean; requiredSol: string }
-  /** Null or absent: the output stays in the wallet. */
-  recipient?: string | null
+  /** Absent: the output stays in the wallet. */
+  recipient?: string
   toAmountMin: string
 }
 

@@ -30,7 +30,7 @@ export type UserMe = {
   /** The public tag, without "@". */
   username?: string
   email?: string
-  avatarUrl?: string | null
+  avatarUrl?: string
   solanaAddress?: string
   country?: string
   nationality?: string
@@ -44,7 +44,7 @@ export type UserMe = {
   /** Absent: others find the person. */
   isSearchable?: boolean
   kycStatus?: string
-  kycProfile?: KycProfile | null
+  kycProfile?: KycProfile
   featureFlags?: { isCardTopUpShow?: boolean }
   /** Only false asks for an access code. */
   referralCodeApplied?: boolean
@@ -74,7 +74,7 @@ export type UserSearchResult = {
   username?: string
   firstName?: string
   lastName?: string
-  avatarUrl?: string | null
+  avatarUrl?: string
   solanaAddress?: string
 }
 

@@ -1,4 +1,5 @@
 import type { ApiRequestInit } from './http'
+import { withoutNulls } from './without-nulls'
 
 /**
  * Stands in for the client in tests:
@@ -33,7 +34,7 @@ async function answer(path: string, init: ApiRequestInit = {}): Promise<unknown>
   const given: unknown = typeof known === 'function' ? await known(init) : known
   if (given instanceof Error) throw given
   // Each answer is parsed anew.
-  return structuredClone(given ?? null)
+  return withoutNulls(structuredClone(given ?? null))
 }
 
 export const http = { apiFetch: answer, referralFetch: answer, apiUrl: (path: string) => `http://backend${path}` }

@@ -65,6 +65,8 @@ const settled = async <T>(call: Promise<T>) => {
 test.each([
   ['JSON', { json: { a: 1 } }, { a: 1 }],
   ['nothing', { status: 204 }, null],
+  ['null alone', { text: 'null' }, null],
+  ['nulls', { json: { a: null, b: [null, 0, '', { c: null, d: false }], e: {} } }, { b: [0, '', { d: false }], e: {} }],
   ['a refusal with words', { status: 409, json: { message: 'Taken.' } }, { name: 'ApiError', status: 409, message: 'Taken.', body: { message: 'Taken.' } }],
   ['a refusal without words', { status: 500, json: { message: 7 } }, { status: 500, message: 'Status text' }],
   ['a page instead of JSON', { text: '<html>' }, { name: 'ApiError', status: 200, message: '200 Status text', body: '<html>' }],

@@ -16,6 +16,7 @@ import {
   waitForFreshToken,
 } from './session-token'
 import { secondsLeft } from './token-age'
+import { withoutNulls } from './without-nulls'
 
 /** `headers` are laid over the client's own; `body` is JSON text. */
 export type ApiRequestInit = HttpRequest
@@ -113,7 +114,7 @@ async function exchange(base: string, path: string, init: ApiRequestInit): Promi
 function parse(text: string, failure: () => ApiError): unknown {
   if (!text) return null
   try {
-    return JSON.parse(text)
+    return withoutNulls(JSON.parse(text))
   } catch {
     throw failure()
   }

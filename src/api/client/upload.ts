@@ -6,6 +6,7 @@ import { apiUrl } from './http'
 import { currentSession } from '../session-counter'
 import { fireSessionExpired } from './session-expiry'
 import { authHeaders, refreshToken, waitForFreshToken } from './session-token'
+import { withoutNulls } from './without-nulls'
 
 /** Sends a local file to the backend as a form; `fallback` is the message of a refusal that has none. */
 export async function uploadWithAuth<T>(address: string, path: string, form: UploadForm, fallback: string): Promise<T> {
@@ -39,7 +40,7 @@ export async function uploadWithAuth<T>(address: string, path: string, form: Upl
 function parsed(text: string): unknown {
   if (!text) return null
   try {
-    return JSON.parse(text)
+    return withoutNulls(JSON.parse(text))
   } catch {
     return text
   }

@@ -59,7 +59,7 @@ test.each<[string, Partial<CardTransaction>[], string]>([
   ['what was spent, whatever its sign', [{}, { status: 'pending', amount: 250 }], '15'],
   ['30 days to the millisecond', [{ authorizedAt: before(CARD_SPEND_WINDOW_MS) }, { authorizedAt: before(CARD_SPEND_WINDOW_MS + 1) }], '12.5'],
   ['no repayment, refusal or refund', [{ type: 'payment' }, { status: 'declined' }, { status: 'reversed' }], '0'],
-  ['nothing without a readable moment of paying', [{ authorizedAt: null, postedAt: before(1) }, { authorizedAt: 'soon' }], '0'],
+  ['nothing without a readable moment of paying', [{ authorizedAt: undefined, postedAt: before(1) }, { authorizedAt: 'soon' }], '0'],
 ])('the spend of 30 days counts %s', (_, transactions, sum) => {
   expect(spentLast30Days(transactions.map(spend), now)).toBe(sum)
 })

@@ -32,7 +32,7 @@ export function userSearchResultToRecipient(user: UserSearchResult): FriendRecip
     subtitle: tag ?? shortAddress,
     channel: 'crypto',
     initials: initialsFrom(name || username || shortAddress),
-    avatarUrl: user.avatarUrl ?? undefined,
+    avatarUrl: user.avatarUrl,
     tag,
     address: tag ? undefined : solanaAddress,
     userId: user.id,
@@ -55,7 +55,7 @@ function recentFriend(user: RecentContacts['friends'][number]): FriendRecipient 
     contactId: user.contactId,
     channel: 'crypto',
     initials: initialsFrom(name || username),
-    avatarUrl: user.avatarUrl ?? undefined,
+    avatarUrl: user.avatarUrl,
     tag,
     userId: user.userId,
   }

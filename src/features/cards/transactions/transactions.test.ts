@@ -43,11 +43,11 @@ test.each<[string, Partial<CardTransaction>, object]>([
 
 test('what has no time stands right beside its neighbour, or is new', () => {
   vi.setSystemTime('2026-01-01T00:00:00.000Z')
-  const times = (...known: (string | null)[]) =>
+  const times = (...known: (string | undefined)[]) =>
     cardTransactionEntries(known.map((authorizedAt) => transaction({ authorizedAt }))).map((entry) => entry.at)
   const before = '2025-07-05T14:04:59.999Z'
-  expect(times(null, at)).toEqual([before, at])
-  expect(times(at, null)).toEqual([at, before])
-  expect(times(null)).toEqual(['2026-01-01T00:00:00.000Z'])
+  expect(times(undefined, at)).toEqual([before, at])
+  expect(times(at, undefined)).toEqual([at, before])
+  expect(times(undefined)).toEqual(['2026-01-01T00:00:00.000Z'])
   vi.useRealTimers()
 })

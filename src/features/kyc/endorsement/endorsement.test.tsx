@@ -51,7 +51,7 @@ test.each([
   ['a final refusal', { endorsement: { ...open(), status: 'processing_error' }, isWaiting: true }, 'failed'],
   ['agreements before the page', { endorsement: open({ agreements: [agreement('a')] }, PAGE) }, 'agreements'],
   ['the page for what else is asked', { endorsement: open({ agreements: [agreement('a')] }, PAGE), accepted: ['a'] }, 'hosted'],
-  ['the review without a submission', { endorsement: { ...open(PAGE), submissionId: null } }, 'review'],
+  ['the review without a submission', { endorsement: { ...open(PAGE), submissionId: undefined } }, 'review'],
   ['a failed first read', { isUnread: true }, 'error'],
 ])('shown is %s', (_, state, phase) => {
   expect(endorsementPhase({ endorsement: null, isUnread: false, accepted: [], isWaiting: false, ...state })).toBe(phase)

@@ -90,8 +90,8 @@ export function useKycMoves(mode: KycFlowMode, step: KycStep, actions: KycFlowAc
       set({ verdict: 'terms' })
       onNavigateReplace('pending')
     }),
-    settle: (verdict: KycVerdict | null, { applicationReason = null }: RainKycStatus) => {
-      set({ verdict, applicationReason })
+    settle: (verdict: KycVerdict | null, { applicationReason }: RainKycStatus) => {
+      set({ verdict, applicationReason: applicationReason ?? null })
       onNavigateReplace(verdict === 'terms' ? 'terms' : 'result')
     },
     closeResult: () => {

@@ -32,7 +32,7 @@ vi.mock('@/api/client/upload', () => ({
 const { useAvatarUpload } = await import('.')
 
 const MiB = 1024 * 1024
-const avatar = () => queryClient.getQueryData<{ avatarUrl: string | null }>(['users', 'me'])?.avatarUrl
+const avatar = () => queryClient.getQueryData<{ avatarUrl?: string }>(['users', 'me'])?.avatarUrl
 const draw = () => {
   const onError = vi.fn()
   const { result } = renderHook(() => useAvatarUpload({ onError }), inCache)
@@ -93,7 +93,7 @@ test('a failed change keeps the old picture, and a second one waits for the firs
 
   backend.answers = { 'POST /users/me/avatar': { avatarUrl: null } }
   await act(() => result.current.removeAvatar())
-  expect(avatar()).toBeNull()
+  expect(avatar()).toBeUndefined()
 })
 
 test('a read that began before the change does not bring the old picture back', async () => {

@@ -20,7 +20,7 @@ function codeFor(reason: string | null | undefined): ReferralClaimErrorCode {
 
 /** How a claim has ended; undefined while it runs. */
 export function outcomeFor({ state, signature, failureReason }: ReferralClaim): ClaimOutcome | undefined {
-  if (state === 'settled') return { state, signature: signature ?? undefined }
+  if (state === 'settled') return { state, signature }
   if (state === 'rejected') return failed(codeFor(failureReason))
   if (state === 'failed_retryable') return failed('network')
   return undefined

@@ -45,7 +45,7 @@ export function payoutVotes(payouts: readonly ReferralPayout[], operatorId: stri
       partnerLabel: partnerEmail || partnerId,
       amount: referralMinorToMoney(amountMinor),
       currency,
-      period: period ?? undefined,
+      period,
       approvals: count('approve'),
       rejections: count('reject'),
       requiredApprovals: voting.requiredApprovals,

@@ -26,7 +26,7 @@ const { cardTermsUs, cardTermsInternational } = LEGAL_LINKS
 test.each([
   ['what was answered', ' us ', { taxResidenceCountry: 'GR' }, cardTermsUs],
   ['what another check was told', null, { kycProfile: { taxResidenceCountry: 'GR' }, taxResidenceCountry: 'US' }, cardTermsInternational],
-  ['the account', null, { kycProfile: null, taxResidenceCountry: 'US' }, cardTermsUs],
+  ['the account', null, { taxResidenceCountry: 'US' }, cardTermsUs],
   ['nobody', null, undefined, cardTermsInternational],
 ])('the programme is that of the tax residence, known from %s', (_, answered, me, terms) => {
   expect(resolveCardTermsUrl(answered, me)).toBe(terms)
