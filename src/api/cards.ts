@@ -9,8 +9,10 @@ import { apiFetch, apiUrl } from './client/http'
 import { authHeaders, waitForFreshToken } from './client/session-token'
 import { queryClient } from './query-client'
 import { useFocusedPolling } from './screen-focus'
+import { filledEntries, wholeEntries } from './whole-entries'
 import { withQuery } from './with-query'
 
+/** Of a card that is told in part, the missing texts are empty. */
 export type ApiCard = {
   id: string
   /** "virtual" for the cards issued here. */
@@ -102,15 +104,19 @@ const COLLATERAL_POLL_INTERVAL_MS = 15000
 const send = <T>(method: 'POST' | 'PATCH' | 'PUT', path: string, body?: object): Promise<T> =>
   apiFetch(CARDS + path, { method, ...(body && { body: JSON.stringify(body) }) })
 
-export const listCards = (): Promise<ApiCard[]> => apiFetch(CARDS)
+const filledCards = (cards: ApiCard[]) => filledEntries('cards', cards, 'type', 'last4', 'expirationMonth', 'expirationYear', 'createdAt')
 
-export const createCard = (request: CardIssueRequest = {}): Promise<ApiCard> => send('POST', '', request)
+export const listCards = async (): Promise<ApiCard[]> => filledCards(await apiFetch(CARDS))
 
-export const updateCard = (cardId: string, update: CardUpdate): Promise<ApiCard> => send('PATCH', `/${cardId}`, update)
+const changedCard = async (...call: Parameters<typeof send>): Promise<ApiCard> => filledCards([await send(...call)])[0]!
 
-export const cancelCard = (cardId: string): Promise<ApiCard> => send('POST', `/${cardId}/cancel`)
+export const createCard = (request: CardIssueRequest = {}): Promise<ApiCard> => changedCard('POST', '', request)
 
-export const activateCard = (cardId: string, last4: string): Promise<ApiCard> => send('POST', `/${cardId}/activate`, { last4 })
+export const updateCard = (cardId: string, update: CardUpdate): Promise<ApiCard> => changedCard('PATCH', `/${cardId}`, update)
+
+export const cancelCard = (cardId: string): Promise<ApiCard> => changedCard('POST', `/${cardId}/cancel`)
+
+export const activateCard = (cardId: string, last4: string): Promise<ApiCard> => changedCard('POST', `/${cardId}/activate`, { last4 })
 
 /** They live with the screen that asks, and nowhere else. A mutation would keep its answer in the cache meanwhile. */
 export async function getCardSecrets(cardId: string): Promise<CardSecrets> {
@@ -140,8 +146,8 @@ export async function setCardPin(cardId: string, pin: string): Promise<void> {
 }
 
 /** Newest first; the next page begins after the transaction whose id is the cursor. */
-export const listCardTransactions = ({ cardId, limit, cursor }: { cardId?: string; limit?: number; cursor?: string }): Promise<CardTransaction[]> =>
-  apiFetch(withQuery(`${CARDS}/transactions`, { cardId, limit: limit || undefined, cursor }))
+export const listCardTransactions = async ({ cardId, limit, cursor }: { cardId?: string; limit?: number; cursor?: string }): Promise<CardTransaction[]> =>
+  wholeEntries('card transactions', await apiFetch(withQuery(`${CARDS}/transactions`, { cardId, limit: limit || undefined, cursor })))
 
 /** One card's last 30 days. */
 export const listCardTransactionsInWindow = async (cardId: string): Promise<CardTransaction[]> =>

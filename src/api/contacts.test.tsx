@@ -131,8 +131,8 @@ test.each<[string, Change, string]>([
   ['friend', useAddFriend, 'POST /contacts/friends'],
   ['bank account', useSaveBankContact, 'POST /contacts/banks'],
 ])('a new %s is done before the list with it has come, and is found there even when the answer got lost', async (_, useSave, call) => {
-  const { result } = renderHook(() => ({ list: useContactsOverview(), save: useSave() }), inCache)
   backend.answers['GET /contacts'] = { ...contacts, friends: [] }
+  const { result } = renderHook(() => ({ list: useContactsOverview(), save: useSave() }), inCache)
   await moment()
   backend.answers['GET /contacts'] = () => new Promise(() => {})
   const onSuccess = vi.fn()

@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { apiFetch } from './client/http'
 import { WITHDRAW_QUOTE_QUERY_KEY } from './fiat'
 import { lateWrite, queryClient } from './query-client'
+import { wholeEntries } from './whole-entries'
 
 export type FriendContact = {
   /** Of the contact, not of the user. */
@@ -75,8 +76,22 @@ const change = (kind: Kind, id: string, method: 'PATCH' | 'DELETE', update?: obj
 /** After a failure too, since what was asked may be done all the same. Nobody waits for it. */
 const refreshContacts = (): void => void queryClient.invalidateQueries({ queryKey: CONTACTS_QUERY_KEY })
 
-export const useContactsOverview = () =>
-  useQuery({ queryKey: CONTACTS_QUERY_KEY, queryFn: (): Promise<ContactsOverview> => apiFetch('/api/v1/contacts') })
+async function readContacts(): Promise<ContactsOverview> {
+  const contacts = await apiFetch<ContactsOverview | null>('/api/v1/contacts')
+  const { friends, wallets, banks = [], recent } = contacts ?? ({} as Partial<ContactsOverview>)
+  return {
+    friends: wholeEntries('friends', friends),
+    wallets: wholeEntries('wallets', wallets, 'solanaAddress'),
+    banks: wholeEntries('banks', banks, 'label', 'last4'),
+    recent: {
+      friends: wholeEntries('recent friends', recent?.friends),
+      wallets: wholeEntries('recent wallets', recent?.wallets, 'solanaAddress'),
+      banks: wholeEntries('recent banks', recent?.banks ?? [], 'label', 'last4'),
+    },
+  }
+}
+
+export const useContactsOverview = () => useQuery({ queryKey: CONTACTS_QUERY_KEY, queryFn: readContacts })
 
 export const useAddFriend = () =>
   useMutation({ mutationFn: (friend: FriendToAdd) => save<FriendContact>('friends', friend), onSettled: refreshContacts })

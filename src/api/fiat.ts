@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import type { FiatTransaction } from './activity-feed'
 import { apiFetch } from './client/http'
 import { lateWrite, queryClient, untilKnown } from './query-client'
+import { wholeEntries } from './whole-entries'
 
 /** A way to bring money in from a bank, or out to one. Amounts are decimal texts. */
 export type FiatChannel = {
@@ -115,9 +116,10 @@ const FIAT = '/api/v1/fiat'
 
 const post = <T>(path: string, request: object) => apiFetch<T>(`${FIAT}/${path}`, { method: 'POST', body: JSON.stringify(request) })
 
-export const getFiatChannels = (): Promise<FiatChannel[]> => apiFetch(`${FIAT}/channels`)
+export const getFiatChannels = async (): Promise<FiatChannel[]> => wholeEntries('channels', await apiFetch(`${FIAT}/channels`), 'currency', 'schemas', 'rail')
 
-export const listVirtualAccounts = (): Promise<VirtualAccount[]> => apiFetch(`${FIAT}/virtual-accounts`)
+export const listVirtualAccounts = async (): Promise<VirtualAccount[]> =>
+  wholeEntries('virtual accounts', await apiFetch(`${FIAT}/virtual-accounts`), 'currency', 'schema')
 
 export const createVirtualAccount = (request: VirtualAccountRequest): Promise<VirtualAccount> => post('virtual-accounts', request)
 
@@ -134,7 +136,7 @@ export const submitWithdraw = (withdraw: {
 /** "completed", "failed" and "refunded" are final. The backend takes this id only as it came. */
 export const getWithdrawStatus = (transferId: string): Promise<{ status: string }> => apiFetch(`${FIAT}/withdraw/${transferId}`)
 
-export const listFiatTransactions = (): Promise<FiatTransaction[]> => apiFetch(`${FIAT}/transactions`)
+export const listFiatTransactions = async (): Promise<FiatTransaction[]> => wholeEntries('bank movements', await apiFetch(`${FIAT}/transactions`))
 
 export const simulatePayin = (amount: string): Promise<SimulatedPayin> => post('dev/simulate-payin', { amount })
 

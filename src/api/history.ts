@@ -7,7 +7,8 @@ import { apiFetch } from './client/http'
 import { PORTFOLIO_QUERY_KEY } from './portfolio'
 import { queryClient, readAgain } from './query-client'
 import { useFocusedPolling } from './screen-focus'
-import { getSwapOrders } from './swap'
+import { getSwapOrders, type SwapOrder } from './swap'
+import { wholeEntries } from './whole-entries'
 
 export const TRANSACTION_HISTORY_QUERY_KEY = ['transaction-history']
 
@@ -16,7 +17,8 @@ export const FIAT_TRANSACTIONS_QUERY_KEY = ['fiat', 'transactions']
 /** Under the history's key, so that whatever refreshes the history refreshes the orders too. */
 const SWAP_ORDERS_QUERY_KEY = [...TRANSACTION_HISTORY_QUERY_KEY, 'swap-orders']
 
-export const getTransactionHistory = (): Promise<TransactionHistoryItem[]> => apiFetch('/api/v1/portfolio/history')
+export const getTransactionHistory = async (): Promise<TransactionHistoryItem[]> =>
+  wholeEntries('movements', await apiFetch('/api/v1/portfolio/history'))
 
 /** Money that has moved meanwhile is told at once by the balances, too, which are read at times of their own. */
 async function readHistory(): Promise<TransactionHistoryItem[]> {
@@ -30,7 +32,10 @@ async function readHistory(): Promise<TransactionHistoryItem[]> {
 const useChainHistory = (enabled: boolean) =>
   useQuery({ queryKey: TRANSACTION_HISTORY_QUERY_KEY, queryFn: readHistory, enabled, ...useFocusedPolling() })
 
-const useSwapOrders = (enabled: boolean) => useQuery({ queryKey: SWAP_ORDERS_QUERY_KEY, queryFn: getSwapOrders, enabled, ...useFocusedPolling() })
+/** Here alone some may be left out: whoever looks for their exchange needs them all. */
+const readSwapOrders = async (): Promise<SwapOrder[]> => wholeEntries('exchange orders', (await getSwapOrders())?.orders, 'toToken', 'toAmount', 'fees')
+
+const useSwapOrders = (enabled: boolean) => useQuery({ queryKey: SWAP_ORDERS_QUERY_KEY, queryFn: readSwapOrders, enabled, ...useFocusedPolling() })
 
 export const useFiatTransactions = (enabled = true) =>
   useQuery({ queryKey: FIAT_TRANSACTIONS_QUERY_KEY, queryFn: listFiatTransactions, enabled, retry: false, ...useFocusedPolling() })
@@ -63,7 +68,7 @@ export function useTransactionHistory(enabled = true) {
   const { data: rows, refetch } = chain
   useTypesLogged('chain', rows)
   useTypesLogged('fiat', fiat)
-  const data = useSteadyRecords(useMemo(() => rows && mergeSwapOrders(mergeFiatRows(rows, fiat ?? []), swaps?.orders ?? []), [rows, fiat, swaps]))
+  const data = useSteadyRecords(useMemo(() => rows && mergeSwapOrders(mergeFiatRows(rows, fiat ?? []), swaps ?? []), [rows, fiat, swaps]))
   return {
     data,
     refetch,

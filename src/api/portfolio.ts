@@ -6,9 +6,10 @@ import { getCachedEurUsdRate, useEurUsdRate, type EurUsdRate } from './eur-usd-r
 import { apiFetch } from './client/http'
 import { DATA_POLL_INTERVAL_MS, queryClient } from './query-client'
 import { whenOld } from './screen-focus'
+import { filledEntries } from './whole-entries'
 
 export type PortfolioBalance = {
-  /** The symbol, in the backend's letter case. */
+  /** The symbol, in the backend's letter case. Empty if the backend does not tell it: such money counts, but cannot be spent. */
   token: string
   /** In base units. */
   amount: string
@@ -30,7 +31,12 @@ export const PORTFOLIO_QUERY_KEY = ['portfolio']
 
 const WALLET_POLL_INTERVAL_MS = 5000
 
-export const getPortfolio = (): Promise<Portfolio> => apiFetch('/api/v1/portfolio')
+export async function getPortfolio(): Promise<Portfolio> {
+  const portfolio = await apiFetch<Portfolio | null>('/api/v1/portfolio')
+  const balances = filledEntries('balances', portfolio?.balances, 'token', 'amount')
+  if (balances.some(({ decimals }) => decimals === undefined)) throw new Error('Without its decimals, nobody knows how much a balance is')
+  return { ...portfolio!, balances }
+}
 
 async function fetchPortfolio(): Promise<Portfolio> {
   logLine(`[portfolio] fetching balances @ ${new Date().toISOString()}`)

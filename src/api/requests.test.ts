@@ -62,7 +62,8 @@ test.each<[() => Promise<unknown>, string]>([
   [() => api.listAdminWithdrawals({ limit: 100 }), 'GET /admin/onchain/withdrawals?limit=100'],
   [() => api.castWithdrawalVote('w', 'approve'), 'POST /admin/onchain/withdrawals/w/votes {"decision":"approve"}'],
 ])('%s', async (ask, call) => {
-  await ask()
+  // Some of them miss their answer.
+  await ask().catch(() => {})
   expect(backend.asked).toEqual([call])
 })
 

@@ -68,7 +68,7 @@ export function resolveTokenOptions(
   supported: SupportedToken[] = getCachedTokens(),
 ): TokenOption[] {
   const tokens = supported.length ? supported : STATIC_TOKENS
-  const held = portfolio?.balances.map((balance) => heldOption(balance, tokens)) ?? []
+  const held = (portfolio?.balances ?? []).filter(({ token }) => token).map((balance) => heldOption(balance, tokens))
   const heldIds = new Set(held.map(({ id }) => id))
   return [...held, ...tokens.map(supportedTokenToOption).filter(({ id }) => !heldIds.has(id))]
 }

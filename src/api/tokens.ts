@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { apiFetch } from './client/http'
 import { queryClient } from './query-client'
+import { wholeEntries } from './whole-entries'
 
 /** In the order of their tabs. */
 export const ASSET_CLASSES = ['fiat', 'crypto', 'metal'] as const
@@ -30,7 +31,8 @@ export type TokenIcon = { countryCode?: string; logoUrl?: string; cryptoIcon?: s
 
 const SUPPORTED_TOKENS_QUERY_KEY = ['tokens', 'supported']
 
-export const getSupportedTokens = (): Promise<SupportedToken[]> => apiFetch('/api/v1/tokens')
+export const getSupportedTokens = async (): Promise<SupportedToken[]> =>
+  wholeEntries('tokens', await apiFetch('/api/v1/tokens'), 'symbol', 'name', 'decimals')
 
 export const useSupportedTokens = (enabled = true) =>
   useQuery({ queryKey: SUPPORTED_TOKENS_QUERY_KEY, queryFn: getSupportedTokens, enabled, staleTime: 3600000 })

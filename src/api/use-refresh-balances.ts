@@ -7,6 +7,9 @@ const MONEY = [['portfolio'], ['transaction-history'], ['fiat', 'transactions'],
 /** Files that were fetched once, to be shared. */
 const isStatement = ({ queryKey }: { queryKey: QueryKey }): boolean => queryKey[1] === 'statement'
 
+/** Whatever has been read, on show or not. Nothing is forgotten meanwhile. */
+export const readAllAnew = (): Promise<void> => queryClient.refetchQueries({ predicate: (query) => !isStatement(query) })
+
 /** Pull to refresh of every screen that shows money. What fails shows on its own screens, not here. */
 export function useRefreshBalances() {
   const [refreshing, setRefreshing] = useState(false)
