@@ -2,6 +2,7 @@ import { Stack, useIsFocused, type NativeStackNavigationOptions } from 'expo-rou
 import { useEffect, useLayoutEffect, useRef, useState, type ComponentProps, type ReactElement } from 'react'
 import { PageMotion, type PageArrival } from '@/platform/PageMotion'
 import { PageInFront, TouchShield } from '@/ui'
+import { PageBoundary } from './PageBoundary'
 import { stackConfig } from './stack-config'
 
 type StackProps = ComponentProps<typeof Stack>
@@ -17,7 +18,7 @@ export const AppStack = Object.assign(
     <Stack
       {...rest}
       screenOptions={{ ...stackConfig, ...screenOptions }}
-      screenLayout={(page) => <ArrivingPage navigation={page.navigation}>{screenLayout(page)}</ArrivingPage>}
+      screenLayout={(page) => <ArrivingPage {...page}>{screenLayout(page)}</ArrivingPage>}
     />
   ),
   { Screen: Stack.Screen, Protected: Stack.Protected },
@@ -27,7 +28,7 @@ export const AppStack = Object.assign(
 let isOpen = false
 
 /** Each time a page comes to the front it slides in, and takes no touch for a moment. */
-function ArrivingPage({ navigation, children }: Pick<Page, 'navigation'> & { children: ReactElement }) {
+function ArrivingPage({ navigation, route, children }: Pick<Page, 'navigation' | 'route'> & { children: ReactElement }) {
   const pages = () => navigation.getState().routes.length
   const [arrival, setArrival] = useState<PageArrival>(() => ({ count: 0, comes: isOpen && pages() > 1 ? 'in' : null }))
   // A link may open a page with this one beneath, which then comes to the front for the first time.
@@ -53,7 +54,11 @@ function ArrivingPage({ navigation, children }: Pick<Page, 'navigation'> & { chi
   return (
     <>
       <PageMotion arrival={arrival}>
-        <PageInFront value={useIsFocused()}>{children}</PageInFront>
+        <PageInFront value={useIsFocused()}>
+          <PageBoundary navigation={navigation} name={route.name}>
+            {children}
+          </PageBoundary>
+        </PageInFront>
       </PageMotion>
       {/* Beside it, so that it lies over the whole screen from the start. */}
       <TouchShield since={arrival.count} />

@@ -9,8 +9,10 @@ import { useMe, USER_ME_QUERY_KEY, useEurUsdRate, type UserMe } from '@/api'
 import { getCachedEurUsdRate } from '@/api/eur-usd-rate'
 import { queryClient } from '@/api/query-client'
 import { connectScreenFocus } from '@/api/screen-focus'
+import { readAllAnew } from '@/api/use-refresh-balances'
 import { connectMainCurrency } from '@/money/main-currency'
 import { useAppLockStore, withoutAutoLock } from '@/session'
+import { connectReadAnew } from '@/ui/failure/read-anew'
 import { connectTabBar } from '@/ui/layout/tab-bar'
 import { connectAppLock } from '@/ui/sheet/app-lock'
 import { connectAutoLock } from '@/wallet/auto-lock'
@@ -21,6 +23,7 @@ export function connectFloors(): void {
   connectAppLock(useAppLockStore)
   connectAutoLock(withoutAutoLock)
   connectScreenFocus(useIsFocused)
+  connectReadAnew(readAllAnew)
   connectTabBar({ useTabBarOffset, useKeyboardCoversBottomBar })
   connectMainCurrency({
     // The session gate fetches the record while somebody is signed in; here it is only read.

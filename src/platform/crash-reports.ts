@@ -26,6 +26,9 @@ export function startCrashReports(): void {
 
 export const reportMessage = (message: string, details: CrashMessage): void => void Sentry.captureMessage(message, cleaned(details))
 
+/** An error that the app has caught, and that should not have been. */
+export const reportError = (error: unknown, tags: Record<string, string>): void => void Sentry.captureException(error, { tags })
+
 export const addBreadcrumb = (breadcrumb: Breadcrumb): void => Sentry.addBreadcrumb(cleaned(breadcrumb))
 
 export const setCrashTag = (name: string, value: string): void => void Sentry.setTag(name, value)

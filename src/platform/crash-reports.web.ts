@@ -40,6 +40,8 @@ export const startCrashReports: typeof phone.startCrashReports = () => {
 
 export const reportMessage: typeof phone.reportMessage = (message, details) => send('message', { ...details, message })
 
+export const reportError: typeof phone.reportError = (error, tags) => send('exception', { level: 'error', message: String(error), tags })
+
 export const addBreadcrumb: typeof phone.addBreadcrumb = ({ category, data, ...breadcrumb }) =>
   send('breadcrumb', { ...breadcrumb, extra: { category, ...data } })
 

@@ -5,6 +5,8 @@ import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
 import { useWindowSize } from '@/platform/window-size'
+import { FailureBoundary } from '../failure/FailureBoundary'
+import { SheetFailure } from '../failure/SheetFailure'
 import { FocusedInputRevealProvider } from '../focused-input-reveal'
 import { useKeyboardVisible } from '../hooks/keyboard'
 import { KeyboardAvoidingView } from '../KeyboardAvoidingView'
@@ -105,7 +107,11 @@ export function SheetSurface({
               ]}
             >
               <FocusedInputRevealProvider value={null}>
-                <SheetDragContext value={pan}>{children}</SheetDragContext>
+                <SheetDragContext value={pan}>
+                  <FailureBoundary place="sheet" otherwise={(drawAgain) => <SheetFailure drawAgain={drawAgain} onClose={onDragAway} />}>
+                    {children}
+                  </FailureBoundary>
+                </SheetDragContext>
               </FocusedInputRevealProvider>
             </View>
           </Animated.View>
