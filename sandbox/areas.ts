@@ -25,6 +25,7 @@ import { issuerChecks } from './areas/issuer-checks'
 import { issuerPages } from './areas/issuer-pages'
 import { mailbox } from './areas/mailbox'
 import { market } from './areas/market'
+import { missingValues } from './areas/missing-values'
 import { movements } from './areas/movements'
 import { networkFees } from './areas/network-fees'
 import { outsidePages } from './areas/outside-pages'
@@ -47,6 +48,7 @@ export const AREAS: Area[] = [
   codes,
   signIn,
   account,
+  missingValues,
   wallets,
   networkFees,
   chain,

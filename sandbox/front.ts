@@ -101,11 +101,12 @@ export class Front {
     }
     // Who is never answered leaves in the end.
     void asked.left?.then(() => ended('drop'))
+    const writesNull = person?.missingValues === 'null' && NEEDS_SIGN_IN.includes(system)
     const carryOut = () => {
       const answer = this.carryOut(asked, act)
       if (answer === NEVER) entry.lost = 'hang'
       else shown(answer)
-      return { reply: send(answer), afterMs: answer === NEVER ? 0 : answer.afterMs }
+      return { reply: send(answer, writesNull), afterMs: answer === NEVER ? 0 : answer.afterMs }
     }
 
     const lose = (how: 'drop' | 'hang') => {
@@ -180,11 +181,13 @@ function decode(text: string): string {
   }
 }
 
+const orNull = (_: string, value: unknown) => value ?? null
+
 /** The answer is written down at once: what changes while it is delayed does not show in it. */
-function send(answer: Answer | typeof NEVER): Reply | 'hang' {
+function send(answer: Answer | typeof NEVER, writesNull = false): Reply | 'hang' {
   if (answer === NEVER) return 'hang'
   const { status, body, headers } = answer
   if (body === undefined || status === 204) return { status, headers, bytes: '' }
   if (Buffer.isBuffer(body) || headers['Content-Type']) return { status, headers, bytes: Buffer.isBuffer(body) ? body : String(body) }
-  return { status, headers: { 'Content-Type': 'application/json', ...headers }, bytes: JSON.stringify(body) }
+  return { status, headers: { 'Content-Type': 'application/json', ...headers }, bytes: JSON.stringify(body, writesNull ? orNull : undefined) }
 }

@@ -14,7 +14,7 @@ export type Sample = Omit<Movement, 'id' | 'person' | 'createdAt' | 'counterpart
 const address = (name: string) => keyNamed(name).address
 const signature = (name: string) => toBase58(createHash('sha512').update(name).digest())
 
-const german = () => ({ country: 'DE', iban: 'DE89370400440532013000' })
+const german = () => ({ country: 'DE', iban: 'DE89370400440532013000', accountNumber: undefined })
 
 const bankPayout = (amount: string, status: Movement['status'], receipt: Record<string, unknown>): Sample => {
   return { type: 'off_ramp', status, amount, token: 'USDC', fiatRail: true, receipt }
@@ -42,7 +42,7 @@ export const samplesFor = (owner: string): Sample[] => [
   { type: 'p2p_send', status: 'completed', amount: '0.25', token: 'SOL', counterpartyAddress: address('a stranger'), txSignature: signature('to a stranger') },
   bankPayout('250', 'completed', {
     ...{ payoutCurrency: 'USD', payoutAmount: '235', fixedFeeInToken: '15', spreadFeeInToken: '0', spreadFeeBps: 0 },
-    ...{ schema: 'bank_us', rail: 'fedwire', recipient: { country: 'US', accountNumber: '000123456789' } },
+    ...{ schema: 'bank_us', rail: 'fedwire', recipient: { country: 'US', iban: undefined, accountNumber: '000123456789' } },
   }),
   { type: 'p2p_receive', status: 'completed', amount: '0.5', token: 'SOL', txSignature: `receive:${signature('from somewhere')}` },
   { ...exchange('1', 'SOL', 'GOLD', '1.98'), order: undefined, metadata: { toToken: 'GOLD', toAmount: '1.98', fee: '0.002' } },
@@ -51,7 +51,7 @@ export const samplesFor = (owner: string): Sample[] => [
   { type: 'p2p_receive', status: 'completed', amount: '10', token: 'USDC', counterpartyAddress: address(`proxy/${owner}`), txSignature: signature('from the card') },
   bankPayout('80', 'refunded', {
     ...{ payoutCurrency: 'GBP', payoutAmount: '61.89', feeInToken: '1.4', ulveraSpreadMarkupBps: 50, fxRate: 1.27 },
-    ...{ schema: 'bank_uk', rail: 'fp', recipient: { country: 'GB', accountNumber: '31926819' } },
+    ...{ schema: 'bank_uk', rail: 'fp', recipient: { country: 'GB', iban: undefined, accountNumber: '31926819' } },
   }),
   { type: 'referral_reward', status: 'completed', amount: '5', token: 'USDC', counterpartyFirstName: 'Ulvera', counterpartyLastName: 'Partners' },
   exchange('20', 'USDC', 'EURC', '18.4', { isUnlinked: true }),

@@ -10,8 +10,12 @@ export async function ask(base: string, call: string, body?: unknown, token?: st
   const answer = await fetch(base + path, { method, headers, body: body === undefined ? undefined : JSON.stringify(body) })
   const text = await answer.text()
   const isJson = answer.headers.get('content-type')?.includes('json')
-  return { status: answer.status, body: isJson ? JSON.parse(text) : text || null }
+  const isBackend = base.endsWith('/api/v1')
+  return { status: answer.status, body: isJson ? (JSON.parse(text, isBackend ? withoutNull : undefined) ?? null) : text || null }
 }
+
+/** From the backend, null and a missing value are the same. */
+const withoutNull = (_: string, value: Json) => value ?? undefined
 
 /** What was answered; a refusal has its status beside it. */
 const told = ({ status, body }: Answer): Json => (status < 300 ? (body ?? {}) : { status, ...body })

@@ -12,7 +12,7 @@ export const avatars: Area = {
       if (file === undefined) throw new Refusal(400, 'There is no picture in this request.')
       if (file && !TYPES.includes(file.type)) throw new Refusal(415, 'Choose a JPEG, PNG or WebP picture.')
       if (file && file.bytes.length > LARGEST) throw new Refusal(413, 'That picture is too large.')
-      person.me.avatarUrl = file && keepPicture(world, file)
+      person.me.avatarUrl = file ? keepPicture(world, file) : undefined
       return userMe(person, world)
     },
   },

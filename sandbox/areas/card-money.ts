@@ -47,6 +47,8 @@ declare module '../world' {
   }
 }
 
+const NO_COLLATERAL: Collateral = { depositAddress: undefined, proxyAddress: undefined, recommendedToken: undefined, fundableTokens: undefined, unfundableTokens: undefined }
+
 function collateralOf({ collateral }: Person, world: World) {
   const holdings = collateral.depositAddress ? world.chain.holdings(collateral.depositAddress) : {}
   return { ...collateral, tokens: Object.entries(holdings).map(([symbol, balance]) => ({ symbol, balance })) }
@@ -163,10 +165,10 @@ export const cardMoney: Area = {
     common.cardWithdrawals = []
   },
   seed(person, name, world) {
-    Object.assign(person, { cardBalance: { spendingPower: 0, creditLimit: 0 }, collateral: {} })
+    Object.assign(person, { cardBalance: { spendingPower: 0, creditLimit: 0 }, collateral: { ...NO_COLLATERAL } })
     if (name !== 'ada') return
     const depositAddress = keyNamed('deposit/ada').address
-    person.collateral = { depositAddress, proxyAddress: keyNamed('proxy/ada').address, unfundableTokens: ['SOL'] }
+    person.collateral = { ...NO_COLLATERAL, depositAddress, proxyAddress: keyNamed('proxy/ada').address, unfundableTokens: ['SOL'] }
     world.chain.setBalance(depositAddress, 'USDC', '120.50')
     person.cardBalance = { creditLimit: 12_050, spendingPower: 10_000 }
   },

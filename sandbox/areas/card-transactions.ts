@@ -45,14 +45,14 @@ function fullReceipt(row: CardTransaction, last4?: string) {
   const events = [
     { status: 'authorized', at: authorizedAt },
     { status: 'posted', at: postedAt },
-  ]
+  ].filter(({ at }) => at)
   return {
     status,
     card: { type: 'virtual', last4 },
     ...(type === 'spend' && { merchant: { name: merchantName, rawName: merchantName?.toUpperCase(), categoryCode: merchantCategoryCode }, authorizationMethod: 'Online' }),
     amount: { currency, localCurrency: currency, local: cents, authorized: cents, billed: cents },
     reference: { reference: digitsNamed(id, 6), rail: 'card' },
-    events: events.filter(({ at }) => at),
+    events: events.length ? events : undefined,
     ...row.receipt,
   }
 }

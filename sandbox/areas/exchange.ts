@@ -32,8 +32,8 @@ type Prepared = {
   token: string
   amount: string
   fee: string
-  /** Where the bought side goes; null: to the wallet. */
-  recipient: string | null
+  /** Where the bought side goes; without it, to the wallet. */
+  recipient?: string
   /** What has to be signed, in base64. */
   message: string
   expiresAt: number
@@ -122,7 +122,7 @@ function prepare(call: Call) {
   const { exchangeSponsored: isSponsored, sponsorSignature: isSigned, requiredSol } = world.common.networkFees
   const transaction = transactionFor(world, orderId, person.wallet!.address, { isSponsored, isSigned })
   const feePayer = transaction.message.staticAccountKeys[0]!.toBase58()
-  const recipient = (body.deliverToCard && world.common.exchangesReachCards && person.collateral.depositAddress) || null
+  const recipient = (body.deliverToCard && world.common.exchangesReachCards && person.collateral.depositAddress) || undefined
   const platform = part(given, 20n)
   const message = Buffer.from(transaction.message.serialize()).toString('base64')
   world.common.swapOrders.push({
@@ -139,7 +139,7 @@ function prepare(call: Call) {
     providerKey: 'router-a',
     expiresAt: world.time(-LIVES_MS),
     transaction: Buffer.from(transaction.serialize()).toString('base64'),
-    signing: { requiredSignatures: isSponsored ? 2 : 1, feePayer, sponsorSignedBy: isSponsored && isSigned ? feePayer : null },
+    signing: { requiredSignatures: isSponsored ? 2 : 1, feePayer, sponsorSignedBy: isSponsored && isSigned ? feePayer : undefined },
     network: { sponsored: isSponsored, requiredSol: isSponsored ? '0' : requiredSol },
     recipient,
     toAmountMin: fromUnits(part(received, 9950n), to.decimals),
@@ -175,7 +175,7 @@ function submit(call: Call) {
     const { token, amount, recipient } = prepared
     if (toUnits(amount, tokenOf(token)!.decimals) > spendable(world, person, token)) throw refused('insufficient_balance', `You do not have enough ${token}.`)
     order.signature = handOver(world, prepared, Buffer.from(String(body.signedTransaction ?? ''), 'base64'))
-    carryOut(world, person, order, { type: 'swap', amount, token, counterpartyAddress: recipient ?? undefined, txSignature: order.signature })
+    carryOut(world, person, order, { type: 'swap', amount, token, counterpartyAddress: recipient, txSignature: order.signature })
   }
   return { orderId, signature: order.signature }
 }

@@ -26,7 +26,7 @@ function rowFor(world: World, { person: _, counterparty, error: _error, isKnownT
   const other = world.people.find(({ id }) => id === counterparty)?.me
   if (!other) return row
   const { firstName, lastName, username, avatarUrl } = other
-  return { ...row, counterpartyFirstName: firstName, counterpartyLastName: lastName, counterpartyUsername: username, counterpartyAvatarUrl: avatarUrl ?? undefined }
+  return { ...row, counterpartyFirstName: firstName, counterpartyLastName: lastName, counterpartyUsername: username, counterpartyAvatarUrl: avatarUrl }
 }
 
 const isOverBank = ({ type }: Movement) => type === 'on_ramp' || type === 'off_ramp'

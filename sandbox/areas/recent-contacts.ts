@@ -26,6 +26,6 @@ export function recentOf(world: World, person: Person) {
       const saved = wallets.find((wallet) => wallet.solanaAddress === solanaAddress)
       return { solanaAddress, label: saved?.label, contactId: saved?.id }
     }),
-    banks: [...paid].map(shownBank).map(({ id: contactId, ...bank }) => ({ ...bank, contactId })),
+    banks: paid.size ? [...paid].map(shownBank).map(({ id: contactId, ...bank }) => ({ ...bank, contactId })) : undefined,
   }
 }

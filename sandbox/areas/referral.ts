@@ -131,7 +131,7 @@ export const referral: Area = {
     'GET /referral/me/roles': ({ person: { partner, operator } }) => ({
       roles: [...(partner ? ['partner'] : []), ...(operator ? ['operator'] : [])],
       isPartner: Boolean(partner),
-      partner: partner ? { referralCode: partner.referralCode } : null,
+      partner: partner ? { referralCode: partner.referralCode } : undefined,
       operator,
     }),
     'GET /referral/me': asPartner((partner) => partner),

@@ -8,7 +8,7 @@ export type Profile = {
   lastName?: string
   /** Without "@". */
   username?: string
-  avatarUrl?: string | null
+  avatarUrl?: string
   country?: string
   nationality?: string
   taxResidenceCountry?: string
@@ -98,7 +98,7 @@ function seededProfile(name: string, world: World): Profile {
 
 export const users: Area = {
   seed(person, name, world) {
-    person.me = name ? seededProfile(name, world) : { referralCodeApplied: false }
+    person.me = name ? seededProfile(name, world) : { firstName: undefined, lastName: undefined, username: undefined, avatarUrl: undefined, referralCodeApplied: false }
   },
   calls: {
     'GET /users/me': ({ person, world }) => userMe(person, world),
