@@ -30,7 +30,7 @@ export const cardFromApi = ({ id, type, status, last4, expirationMonth, expirati
   locked: status === 'locked',
   status,
   last4,
-  currency: (currency ?? 'usd').toUpperCase(),
+  currency: (currency || 'usd').toUpperCase(),
   limit: { amount: toMoney(div(limit?.amount ?? 0, 100)), frequency: limit?.frequency ?? 'per30DayPeriod' },
   createdAt,
 })

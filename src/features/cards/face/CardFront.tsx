@@ -40,7 +40,7 @@ export function CardFront({ card, tilted, chip = card.tier, onCopyNumber }: Card
           </Copyable>
         </View>
       )}
-      {chip !== null && (
+      {Boolean(chip) && (
         <View style={[styles.chip, dimmed]}>
           <Text fontFamily={fontFamily} fontWeight="600" fontSize={12} lineHeight={12} color="$textPrimary">
             {chip}
