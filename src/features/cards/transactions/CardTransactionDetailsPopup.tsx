@@ -67,7 +67,7 @@ function CardMovement({ open, entry, isReceiptOpen, setReceiptOpen, onClose }: C
           <ReceiptModal
             open={isReceiptOpen}
             onClose={() => setReceiptOpen(false)}
-            amount={amount(!isPositive)}
+            amount={row.hideAmount ? '' : amount(!isPositive)}
             transactionId={id}
             // A repayment may have settled what the issuer's receipt still calls pending.
             rows={cardReceiptRows({ ...receipt, status }, t)}

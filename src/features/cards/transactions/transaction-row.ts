@@ -28,7 +28,7 @@ function isIncomingCardTransaction({ type, status, amount = 0 }: CardTransaction
 }
 
 /** Stablecoins of the dollar are dollars. */
-export const cardCurrency = ({ currency }: CardTransaction): string => (currency ?? 'usd').toUpperCase().replace(/^USDC$/, 'USD')
+export const cardCurrency = ({ currency }: CardTransaction): string => (currency || 'usd').toUpperCase().replace(/^USDC$/, 'USD')
 
 const FLAGS = new Map([
   ['USD', 'US'],
@@ -58,7 +58,7 @@ export function cardTransactionToRow(transaction: CardTransaction, t: TranslateF
     title: merchantName ?? (titleKey ? t(titleKey) : ''),
     subtitle: transactionSubtitle(status, cardTransactionAt(transaction), t),
     amount: toMoney(div(Math.abs(amount), 100)),
-    hideAmount: isMove && transaction.amount == null,
+    hideAmount: transaction.amount === undefined,
     currency: cardCurrency(transaction),
     isPositive: isIncoming,
     amountDisplay: 'fiat',

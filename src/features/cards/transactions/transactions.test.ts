@@ -32,6 +32,8 @@ test.each<[string, Partial<CardTransaction>, object]>([
   ['a fee', { type: 'fee', amount: -399, merchantName: 'the big bank' }, { amount: '3.99', category: undefined, counterpartyInitials: 'TB' }],
   ['money from the card', { type: 'collateral', amount: -5000 }, { title: 'Move from Spending Balance', spendingBalanceMove: 'from', amount: '50', isPositive: false }],
   ['a move without an amount', { type: 'collateral', amount: undefined }, { title: 'Move to Spending Balance', spendingBalanceMove: 'to', amount: '0', hideAmount: true }],
+  ['a purchase without an amount', { amount: undefined }, { hideAmount: true }],
+  ['an empty currency', { currency: '' }, { currency: 'USD' }],
   ['a transfer out', { type: 'transfer', amount: -100 }, { kind: 'payment' }],
   ['a transfer in', { type: 'transfer', amount: 100 }, { kind: 'receive' }],
   ['a repayment', { type: 'payment', amount: -100 }, { kind: 'receive', title: 'Repayment' }],
