@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { useDueKycStatus, useKycStatus } from '@/api'
-import { useTranslation } from '@/i18n'
+import { codeText, useTranslation } from '@/i18n'
 import { AtTagIcon, EmailIcon, IdentityIcon, PhoneIcon, PreferredNameIcon } from '@/icons'
 import { PHONE_DISABLED, ULVERA_TAG_CHANGE_ENABLED } from '@/platform/feature-flags'
 import { SettingsSectionCard } from '@/ui/settings'
@@ -63,7 +63,7 @@ function ChecksCard({ onKycPress, onDueKycPress }: CheckActions) {
       icon={IdentityIcon}
       iconBackgroundColor={colors.accent.green}
       title={t(`profile.account.${name}`)}
-      value={status ? t(`profile.kyc.status.${status}`) : null}
+      value={status ? codeText(t, 'profile.kyc.status', status, '') : null}
       onPress={onPress}
     />
   )
