@@ -50,7 +50,7 @@ const Line = ({ text, look, color }: LineProps) =>
       <Skeleton width={120} height={look.fontSize * 0.7} />
     </View>
   ) : (
-    <Text {...look} color={color} textAlign="center">
+    <Text {...look} color={color} textAlign="center" numberOfLines={2}>
       {text}
     </Text>
   )
