@@ -1,5 +1,7 @@
 import { useMutation } from '@tanstack/react-query'
+import { REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { logLine, logWarning } from '@/platform/log'
+import { steadyNow } from '@/platform/steady-clock'
 import {
   acceptCardAgreements,
   activateCard,
@@ -14,6 +16,7 @@ import {
   type CardIssueRequest,
   type CardUpdate,
 } from './cards'
+import { isRefusal } from './client/api-error'
 import { lateWrite, queryClient, type LateWrite } from './query-client'
 import { currentSession } from './session-counter'
 
@@ -24,16 +27,28 @@ export const refreshCards = (): Promise<void> =>
 const replaceCard = (write: LateWrite, card: ApiCard): void =>
   write<ApiCard[]>(CARDS_QUERY_KEY, (cards) => cards?.map((one) => (one.id === card.id ? card : one)))
 
+const LOOK_EVERY_MS = 10_000
+const MADE_WITHIN_MS = 120_000
+
 /** An order may have made a card although it failed: its answer got lost, or a network sent it twice. Then the list has the card. */
 async function orderCard(request: CardIssueRequest, session: number): Promise<ApiCard> {
-  const known = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)
+  const known = (await listCards().catch(() => undefined))?.map(({ id }) => id)
+  const findMade = async () => known && (await listCards().catch(() => [])).find(({ id }) => !known.includes(id))
+  if (session !== currentSession()) throw new Error('card_order_session_ended')
+  const start = steadyNow()
   try {
     return await createCard(request)
   } catch (error) {
-    const cards = await listCards().catch(() => [])
-    const made = known && cards.find(({ id }) => !known.some((one) => one.id === id))
-    if (!made || session !== currentSession()) throw error
-    return made
+    // What had no answer for so long may still be under way.
+    const isSlow = known && !isRefusal(error) && steadyNow() - start > REQUEST_LOST_AFTER_MS - 1000
+    const end = steadyNow() + (isSlow ? MADE_WITHIN_MS : 0)
+    for (;;) {
+      const made = await findMade()
+      if (session !== currentSession()) throw error
+      if (made) return made
+      if (steadyNow() >= end) throw error
+      await new Promise((resolve) => setTimeout(resolve, LOOK_EVERY_MS))
+    }
   }
 }
 

@@ -289,7 +289,7 @@ describe('a change of a card', () => {
     const { result } = renderHook(() => useIssueCard(), inCache)
     await act(() => result.current.mutateAsync())
     await act(() => result.current.mutateAsync())
-    expect(backend.asked).toEqual(['POST /cards {}', 'POST /cards {}'])
+    expect(backend.asked.filter((call) => call.startsWith('POST'))).toHaveLength(2)
     expect(cached()).toEqual([card('c9')])
   })
 })
@@ -300,10 +300,34 @@ test.each([
   ['cannot be looked up', refused, 'Our side had a problem.'],
 ])('an order that failed and %s', async (_, list, outcome) => {
   queryClient.setQueryData(CARDS_QUERY_KEY, [card('c1')])
-  Object.assign(backend.answers, { 'POST /cards': refused, 'GET /cards': list })
+  const lists = [[card('c1')], list]
+  Object.assign(backend.answers, { 'POST /cards': refused, 'GET /cards': () => lists.shift() ?? list })
   const { result } = renderHook(() => useIssueCard(), inCache)
   const end = await act(() => result.current.mutateAsync().then(() => cached()?.map(({ id }) => id), ({ message }: Error) => message))
   expect(end).toEqual(outcome)
+  expect(backend.asked.filter((call) => call.startsWith('POST'))).toHaveLength(1)
+})
+
+test('an old card that the cache had missed is not taken for the new one', async () => {
+  queryClient.setQueryData(CARDS_QUERY_KEY, [])
+  Object.assign(backend.answers, { 'POST /cards': refused, 'GET /cards': [card('c1')] })
+  const { result } = renderHook(() => useIssueCard(), inCache)
+  expect(await act(() => result.current.mutateAsync().catch(({ message }: Error) => message))).toBe('Our side had a problem.')
+})
+
+test('an order without an answer may still make its card, which whoever orders meanwhile gets as well', async () => {
+  const slow = later()
+  Object.assign(backend.answers, { 'POST /cards': slow.answer, 'GET /cards': [card('c1')] })
+  const { result } = renderHook(() => [useIssueCard(), useIssueCard()] as const, inCache)
+  act(() => result.current[0].mutate())
+  await pass(60_000)
+  await slow.settle(Promise.reject(new TypeError('Network request failed')))
+  act(() => result.current[1].mutate())
+  await pass(20_000)
+  backend.answers['GET /cards'] = [card('c1'), card('c9')]
+  await pass(10_000)
+  await pass(1)
+  expect(result.current.map(({ data }) => data?.id)).toEqual(['c9', 'c9'])
   expect(backend.asked.filter((call) => call.startsWith('POST'))).toHaveLength(1)
 })
 

@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { ApiError } from './client/api-error'
 import { apiFetch } from './client/http'
 import { useFocusedPolling } from './screen-focus'
@@ -112,15 +112,18 @@ const RETRY_AFTER_SECONDS = 3
 
 const NEVER_ASKED: SwapQuoteRequest = { fromToken: 'USDC', toToken: 'SOL', amount: '0', purpose: 'exchange' }
 
-/** One price for whoever asks with the same request. Until the next one is there, the last stays as placeholder data. */
+export const isSamePair = (one: SwapQuoteRequest | null | undefined, other: SwapQuoteRequest | null | undefined): boolean =>
+  one?.fromToken === other?.fromToken && one?.toToken === other?.toToken
+
+/** One price for whoever asks with the same request. Until the next one is there, the last stays as placeholder data, though never for other assets. */
 export const useSwapQuoteQuery = (request: SwapQuoteRequest | null, enabled: boolean) =>
   useQuery({
-    queryKey: ['swap', 'quote', request ?? NEVER_ASKED],
+    queryKey: ['swap', 'quote', request ?? NEVER_ASKED] as const,
     queryFn: () => getSwapQuote(request!),
     enabled: enabled && request !== null,
     staleTime: FRESH_FOR_MS,
     retry: (failures, error) => failures < MOST_RETRIES && isSwapRateLimited(error),
     retryDelay: (_, error) => (readSwapError(error)?.retryAfterSeconds ?? RETRY_AFTER_SECONDS) * 1000,
-    placeholderData: keepPreviousData,
+    placeholderData: (last: SwapQuote | undefined, query) => (isSamePair(query?.queryKey[2], request) ? last : undefined),
     ...useFocusedPolling(SWAP_QUOTE_REFRESH_MS),
   })

@@ -36,6 +36,10 @@ test.each([
   ['the same in its body', refused(500, { message: 'Internal server error' }), 'dynamic.errors.unknown'],
   ['a page in place of an answer', refused(200, null, '200 OK'), 'dynamic.errors.unknown'],
   ['a broken connection', new TypeError('Network request failed'), 'dynamic.errors.networkError'],
+  ['a lost session, for somebody who reads it', refused(401, { message: 'jwt malformed' }), 'dynamic.errors.unknown'],
+  ['a 403 that is not the bank side’s', new ApiError(403, 'Forbidden', null, '/api/v1/transfers/submit'), 'dynamic.errors.unknown'],
+  ['a 403 that is', new ApiError(403, 'Forbidden', null, '/api/v1/fiat/withdraw/submit'), 'fiat.errors.kycRequired'],
+  ['a 502 that is not', new ApiError(502, 'Bad Gateway', null, '/api/v1/transfers/submit'), 'dynamic.errors.unknown'],
   ['an earlier payment that got through', new TransferAlreadySubmittedError(), 'dynamic.errors.transferAlreadySubmitted'],
   ['the backend’s reason', new TransferFailedError('Not today.'), 'Not today.'],
 ])('a payment’s failure is about the payment: %s', (_, error, text) => expect(resolvePaymentErrorMessage(error, (key) => key)).toBe(text))

@@ -77,5 +77,8 @@ function wordsFor(error: unknown, t: TranslateFn): string | undefined {
 /** One sentence for any failure, whoever raised it. */
 export const resolveDynamicErrorMessage = (error: unknown, t: TranslateFn): string => wordsFor(error, t) ?? t(resolveDynamicErrorKey(error))
 
-/** The same where money was to move: a failure that nobody knows is not about saved information. */
-export const resolvePaymentErrorMessage = (error: unknown, t: TranslateFn): string => wordsFor(error, t) ?? t(resolveDynamicErrorKey(error, 'payment'))
+/** The same where money was to move: a failure that nobody knows is not about saved information, and whoever reads it is still signed in. */
+export function resolvePaymentErrorMessage(error: unknown, t: TranslateFn): string {
+  const key = resolveDynamicErrorKey(error, 'payment')
+  return wordsFor(error, t) ?? t(key === 'dynamic.errors.unauthorized' ? 'dynamic.errors.unknown' : key)
+}

@@ -11,6 +11,8 @@ export class ApiError extends Error {
     readonly status: number,
     message: string,
     body: unknown,
+    /** What was asked for, where that is known. */
+    readonly path?: string,
   ) {
     super(message)
     this.#body = body

@@ -39,7 +39,7 @@ async function request<T>(base: string, path: string, init: ApiRequestInit = {})
 
   const first = await exchange(base, path, init)
   const { status, statusText, body } = first.status === 401 && session === currentSession() ? await afterUnauthorized(first, session, base, path, init) : first
-  if (!isSuccess(status)) throw new ApiError(status, readMessage(body, statusText), body)
+  if (!isSuccess(status)) throw new ApiError(status, readMessage(body, statusText), body, path)
   return body as T
 }
 
@@ -104,7 +104,7 @@ async function exchange(base: string, path: string, init: ApiRequestInit): Promi
   const line = `[api] ← ${status} ${method} ${path} (${Date.now() - start}ms)`
   const body = parse(text, () => {
     logWarning(`${line} non-JSON body`, outlineOf(text))
-    return new ApiError(status, `${status} ${statusText}`, text)
+    return new ApiError(status, `${status} ${statusText}`, text, path)
   })
   if (isSuccess(status)) logLine(line)
   else logWarning(line, outlineOf(body))

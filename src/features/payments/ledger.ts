@@ -133,7 +133,8 @@ export function failIfBegunAnew(run: Run): void {
   if ([...run.claims].some((name) => latest.get(name) !== run.number)) throw new Error('transfer_begun_anew')
 }
 
-export const remember = (entry: Entry): void => change([...all().filter((one) => one !== entry), entry])
+/** A session may end while the app is closed, which leaves the record to the next person. */
+export const remember = (entry: Entry): void => change([...all().filter((one) => one !== entry && one.userId === entry.userId), entry])
 
 export const forget = (entry: Entry): void => change(all().filter((one) => one !== entry))
 

@@ -168,8 +168,8 @@ async function makeWay(run: Run, entry: Entry): Promise<void> {
   const step = lastStep(entry)!
   const isKnown = step.outcome === 'completed'
   const seen = isKnown ? 'arrived' : await ask(run, step)
-  // A top-up shows on the card.
-  if (seen === 'arrived' && !isKnown) hasNotFailed(run, step).catch(() => {})
+  // A top-up shows on the card at once.
+  if (seen === 'arrived' && !isKnown && step.onArrival) hasNotFailed(run, step).catch(() => {})
   const fate = fateOf(entry, seen)
   if (fate === 'open' && !isGivenUp(entry)) {
     run.page.hear?.(newsOf(run, entry, 'unknown'))

@@ -9,6 +9,8 @@ export type Page = {
   isWatched?: () => boolean
   /** What it has to say beside the outcome or the failure. */
   hear?: (news: News) => void
+  /** What an exchange has brought onto the card, in US dollars. */
+  noteAdded?: (usd: string) => void
 }
 
 /** One run of a payment. It belongs to whoever began it, and may wake up long after they have gone. */

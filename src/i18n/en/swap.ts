@@ -40,7 +40,7 @@ export default {
     insufficientSol: 'Not enough SOL for network fees',
     sponsorUnavailable: 'We couldn’t cover the network fee right now. Nothing was charged — try again in a moment.',
     userPaysGasDeclined: 'Exchange cancelled. Nothing was charged.',
-    failed: 'The exchange did not go through. Only the network fee was charged',
+    failed: 'The exchange did not go through. Your money was not exchanged.',
     simulationFailed: 'The exchange could not be completed. Nothing was charged — try again for a fresh rate',
     broadcastUnavailable: 'The network is temporarily unavailable. Nothing was charged — try again',
   },

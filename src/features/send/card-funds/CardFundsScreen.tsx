@@ -1,5 +1,7 @@
 import type { CardRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
+import { formatMoneyAmount, tightenCurrencySymbol } from '@/money'
+import { useDisplayCurrency } from '@/money/main-currency'
 import { AmountFormPlaceholder, AmountPage, SendNoBalance, useSendCurrencies, type SendAmountHeaderProps } from '../amount'
 import type { CardFundsFlow, CardTransfer } from '../transfer'
 import { AddFunds } from './AddFunds'
@@ -35,7 +37,12 @@ type FundsProps = Required<Omit<CardFundsScreenProps, 'onBack'>> & { header: Sen
 function Funds({ recipient, flow, transfer, header, onDeposit, onDone }: FundsProps) {
   const run = useFundsRun(transfer)
   const held = useSendCurrencies(recipient, flow)
-  if (run.end) return <CardFundsSuccess {...run.end} news={transfer.news} flow={flow} onOkay={onDone} />
+  const { code, usdToDisplay } = useDisplayCurrency()
+  if (run.end) {
+    // The card does not have what was typed, but what the exchange has brought.
+    const added = transfer.added && tightenCurrencySymbol(formatMoneyAmount(usdToDisplay(transfer.added), code))
+    return <CardFundsSuccess {...run.end} {...(added && { amountLabel: added })} news={transfer.news} flow={flow} onOkay={onDone} />
+  }
 
   const currencies = held && currenciesWith(run.sent, held)
   if (currencies?.length === 0) return <SendNoBalance {...header} onDeposit={onDeposit} />

@@ -171,7 +171,7 @@ test.each([
   await shows('$10')
 })
 
-test('whoever sends all euros keeps their form, and reads what they have sent', async () => {
+test('whoever sends all euros keeps their form, and reads what has reached the card', async () => {
   await world.control('PUT /exchanges', { reachCards: false })
   await open('card', 'EUR', '200')
   await world.during('/transfers/submit', REFUSED, async () => {
@@ -181,7 +181,7 @@ test('whoever sends all euros keeps their form, and reads what they have sent', 
   expect((await world.holdings('ada')).EURC).toBeUndefined()
   await shows(/^0\s€$/)
   await press('Try again')
-  await shows('200€')
+  await shows(/^19\d,\d\d€$/)
 })
 
 test('what was typed in euros is removed once, whatever the rate becomes', async () => {

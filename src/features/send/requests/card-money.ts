@@ -35,5 +35,6 @@ export function withdrawableCollateral(collateral: string | undefined, spendingP
   return toMoney(spendingPower === undefined ? all : Decimal.max(Decimal.min(all, div(spendingPower, 100)), 0))
 }
 
+/** The card counts whole cents, so less than one is not held back. */
 export const collateralOnHold = (collateral: string | undefined, spendingPower: number | undefined): string =>
-  toMoney(Decimal.max(money(collateral).minus(withdrawableCollateral(collateral, spendingPower)), 0))
+  toMoney(toCents(Decimal.max(money(collateral).minus(withdrawableCollateral(collateral, spendingPower)), 0)))

@@ -26,13 +26,18 @@ export const exchangedTopUpTask = (depositAddress: string, swap: SwapQuoteReques
   taskOf(readPasscode, async (run, passcode) => {
     try {
       await settleEarlier(run, topUpOf(swap.fromToken, swap.amount, shown))
-      const { trace, outcome } = await carryOut(run, 0, () => prepareExchange(run, depositAddress, swap, passcode, confirmUserPaysGas))
+      const { trace, outcome, toAmount } = await carryOut(run, 0, () => prepareExchange(run, depositAddress, swap, passcode, confirmUserPaysGas))
       if (outcome === 'pending') throw new Error('card_topup_swap_pending')
       const { recipient, toAmountMin } = trace as Order
-      if (recipient) return 'completed'
+      if (recipient) {
+        run.page.noteAdded?.(formatAmountToDecimalString(toAmount ?? toAmountMin, 2))
+        return 'completed'
+      }
       // The exchange has left the dollars in the wallet.
       const amount = formatAmountToDecimalString(money(toAmountMin).decimalPlaces(MAX_AMOUNT_DECIMALS))
-      return (await carryOut(run, 1, () => prepareTopUp(run, depositAddress, USDC, amount, passcode))).outcome!
+      const transfer = await carryOut(run, 1, () => prepareTopUp(run, depositAddress, USDC, amount, passcode))
+      if (transfer.outcome === 'completed') run.page.noteAdded?.(formatAmountToDecimalString(amount, 2))
+      return transfer.outcome!
     } catch (error) {
       throw run.entry?.steps[0]?.outcome === 'completed' ? new Error('card_topup_incomplete', { cause: error }) : error
     }

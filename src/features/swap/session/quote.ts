@@ -1,4 +1,4 @@
-import { useLastingFailure, useSwapQuoteQuery, type SwapQuote, type SwapQuoteRequest, type TokenOption } from '@/api'
+import { isSamePair, useLastingFailure, useSwapQuoteQuery, type SwapQuote, type SwapQuoteRequest, type TokenOption } from '@/api'
 import { isPositive, parseAmount, toMoney } from '@/money'
 import { useDebouncedValue } from '@/ui/hooks'
 
@@ -20,9 +20,14 @@ export type SwapQuoteState = {
   isPlaceholderData: boolean
 }
 
+const NO_PRICE: SwapQuoteState = { data: undefined, dataUpdatedAt: 0, error: null, isPlaceholderData: false }
+
 /** Follows what is typed. All screens that ask for the same share one price, which the one in front refreshes. */
 export function useSwapQuote(request: SwapQuoteRequest | null | undefined): SwapQuoteState {
   const asked = useDebouncedValue(JSON.stringify(request ?? null), QUOTE_DEBOUNCE_MS)
-  const quote = useSwapQuoteQuery(JSON.parse(asked) as SwapQuoteRequest | null, Boolean(request))
-  return { ...useLastingFailure(asked, quote), dataUpdatedAt: quote.dataUpdatedAt }
+  const askedFor = JSON.parse(asked) as SwapQuoteRequest | null
+  const quote = useSwapQuoteQuery(askedFor, Boolean(request))
+  const state = { ...useLastingFailure(asked, quote), dataUpdatedAt: quote.dataUpdatedAt }
+  // Typing has not paused yet, and the price is still that of other assets.
+  return !request || isSamePair(askedFor, request) ? state : NO_PRICE
 }

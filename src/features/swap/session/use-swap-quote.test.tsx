@@ -62,6 +62,17 @@ test('the price of what was typed last is asked for once typing pauses, and agai
   expect(asked).toHaveLength(2)
 })
 
+test('other assets never show the price of the last ones', async () => {
+  const gold = { ...of('1'), toToken: 'GOLD' }
+  const { result, rerender } = renderHook((request: SwapQuoteRequest) => useSwapQuote(request), { ...inCache, initialProps: of('1') })
+  await pass()
+  answer = () => new Promise(() => {})
+  rerender(gold)
+  expect(result.current.data).toBeUndefined()
+  await pause()
+  expect([asked.length, result.current.data]).toEqual([2, undefined])
+})
+
 test('two screens share one price, which only the one in front refreshes', async () => {
   let isInFront = false
   connectScreenFocus(() => isInFront)
