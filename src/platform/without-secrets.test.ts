@@ -15,7 +15,7 @@ test.each([
   ['a name with a quotation mark', 'GET /users/search?q=O\'Brien failed', 'GET /users/search failed'],
   ['no more than the address of a logged JSON text', '{"url":"https://a.example/b?q=x","status":503}', '{"url":"https://a.example/b","status":503}'],
   ['no question', 'Log in / sign up? Later?', 'Log in / sign up? Later?'],
-  ['fields that hold a query alone', { 'http.query': '?q=x', query_string: { q: 'x' }, method: 'GET' }, { method: 'GET' }],
+  ['fields that hold a query alone', { 'http.query': '?q=x', 'url.query': '?q=x', query_string: { q: 'x' }, method: 'GET' }, { method: 'GET' }],
   ['deep in lists and records', { a: [{ b: { passcode: '123456', kept: 1 } }] }, { a: [{ b: { passcode: '•••', kept: 1 } }] }],
   ['a token, but not when it ends', { token: { text: TOKEN, exp: 1767225600 } }, { token: { text: '•••', exp: 1767225600 } }],
 ])('hides %s', (_, given, shown) => {

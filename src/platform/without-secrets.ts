@@ -12,10 +12,11 @@ const isOneTimeCode = (name: string, value: unknown) => /code$/i.test(name) && /
 const isValue = (field: unknown) => ['string', 'number'].includes(typeof field) || Array.isArray(field)
 
 /** What people look for is in the query of an address. Fields that hold nothing else go. */
-const QUERY_NAMES = /^(http\.query|query_string)$/i
+const QUERY_NAMES = /^((http|url)\.query|query_string)$/i
 
 const IN_TEXT: [RegExp, string][] = [
-  [/(\/[^\s"\\?]*)\?[^\s"\\]*/g, '$1'],
+  // The query is optional, so that a long text full of slashes is read only once.
+  [/(\/[^\s"\\?]*)(?:\?[^\s"\\]*)?/g, '$1'],
   [/\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g, HIDDEN],
   [/\bBearer\s+[^\s"',}]+/gi, `Bearer ${HIDDEN}`],
   [/((?:token|password|passcode|secret|private_?key|cvc|cvv|pin|pan|otp)["']?\s*[:=]\s*["']?)(?!••)[^"',\s}&]+/gi, `$1${HIDDEN}`],
