@@ -57,7 +57,7 @@ export {
 export { deletePersonalFiles, personalFile } from './personal-files'
 export { pickWithPermission } from './pick-with-permission'
 export { personalStore } from './personal-store'
-export { hasJustUnlocked } from './recent-unlock'
+export { confirmOwner } from './recent-unlock'
 export { onSessionEnd } from './session-end'
 export { performCloseAccount } from './close-account'
 export { performSignOut } from './sign-out'

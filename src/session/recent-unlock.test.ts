@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { NEVER_UNLOCKED, useAppLockStore } from './app-lock-store'
-import { hasJustUnlocked } from './recent-unlock'
+import { confirmOwner } from './recent-unlock'
 
 const MINUTE = 60_000
 const { unlock } = useAppLockStore.getState()
@@ -14,7 +14,7 @@ beforeEach(() => {
 
 test('an unlock in the last minute is enough', async () => {
   vi.advanceTimersByTime(MINUTE - 1)
-  expect(await hasJustUnlocked()).toBe(true)
+  expect(await confirmOwner()).toBe(true)
   expect(useAppLockStore.getState().isLocked).toBe(false)
 })
 
@@ -24,7 +24,7 @@ test.each([
   ['a sign-out is no unlock', 1000, signOut, false],
 ])('after that the lock comes first: %s', async (_, waits, opens, answer) => {
   vi.advanceTimersByTime(MINUTE)
-  const asked = hasJustUnlocked()
+  const asked = confirmOwner()
   expect(useAppLockStore.getState().isLocked).toBe(true)
   vi.advanceTimersByTime(waits)
   opens()

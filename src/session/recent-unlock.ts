@@ -16,7 +16,7 @@ const opened = () =>
  * For what would let whoever holds the phone take the account along: without an unlock in the last minute, the lock comes
  * first. Whoever opens it much later did not press the button.
  */
-export async function hasJustUnlocked(): Promise<boolean> {
+export async function confirmOwner(): Promise<boolean> {
   const { unlockedAt, lock } = useAppLockStore.getState()
   if (steadyNow() - unlockedAt < RECENT_MS) return true
   const pressedAt = Date.now()

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { useDynamicErrorToast } from '@/failures'
-import { hasJustUnlocked } from '@/session'
+import { confirmOwner } from '@/session'
 import { dynamicClient, refreshUntilShown, type AuthenticatedUser } from '@/wallet'
 
 type ContactChange = {
@@ -49,7 +49,7 @@ export function useContactChange({ verify, contactOf, onShown, toast }: ContactC
     async send(change: ContactChange): Promise<ChangeResult | 'error' | 'not unlocked'> {
       setSubmitting(true)
       try {
-        if (!(await hasJustUnlocked())) return 'not unlocked'
+        if (!(await confirmOwner())) return 'not unlocked'
         const result = await request(change)
         if (result === 'otp') setWaiting(change)
         return result

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { lateWrite } from '@/api/query-client'
-import { hasJustUnlocked } from '@/session'
+import { confirmOwner } from '@/session'
 import { canRemovePasskey, deletePasskey, getPasskeys, refreshDynamicUser, registerPasskeyWithVerification } from '@/wallet'
 import { invalidatePasskeys, PASSKEYS_QUERY_KEY } from './use-passkeys'
 
@@ -17,7 +17,7 @@ async function removeUnlessLast(id: string): Promise<'removed' | 'refused'> {
 
 /** A passkey opens the account on any phone, so it needs the owner. */
 async function addByOwner(): Promise<'added' | undefined> {
-  if (!(await hasJustUnlocked())) return undefined
+  if (!(await confirmOwner())) return undefined
   await registerPasskeyWithVerification()
   return 'added'
 }
