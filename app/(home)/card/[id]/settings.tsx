@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router'
+import { useCardCollateral } from '@/api'
 import { CardSettingsScreen } from '@/features/cards/screens'
 import { useCardSendRecipients } from '@/features/send'
 import { formatMoneyAmount } from '@/money'
@@ -12,11 +13,13 @@ export default function CardSettingsRoute() {
   const { code, usdToDisplay } = useDisplayCurrency()
   const { id: cardId = '' } = useRouteParams()
   const [card, another] = useCardSendRecipients()
+  const { isFetched: isMoneyRead } = useCardCollateral()
   const money = usdToDisplay(card?.collateralBalance)
   const open = (page: string) => () => router.push(`/card/${cardId}/${page}`)
   return (
     <CardSettingsScreen
       cardId={cardId}
+      canClose={isMoneyRead}
       lastMoney={!another && reachesCent(money) ? formatMoneyAmount(money, code) : undefined}
       onBack={goBack}
       onSpendingLimit={open('spending-limit')}

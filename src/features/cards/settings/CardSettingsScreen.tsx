@@ -12,6 +12,8 @@ import { CloseCardSheets } from './CloseCardSheets'
 
 type CardSettingsScreenProps = {
   cardId: string
+  /** Not before it is known what money is on the card. */
+  canClose: boolean
   /** Nobody could reach it without this card. In the main currency. */
   lastMoney?: string
   onBack: () => void
@@ -22,19 +24,20 @@ type CardSettingsScreenProps = {
   onCardClosed: () => void
 }
 
-export function CardSettingsScreen({ cardId, lastMoney, onBack, onSpendingLimit, onChangePin, onStatement, onRemoveFunds, onCardClosed }: CardSettingsScreenProps) {
+export function CardSettingsScreen({ cardId, canClose, lastMoney, onBack, onRemoveFunds, onCardClosed, ...pages }: CardSettingsScreenProps) {
   const { t } = useTranslation()
   const { card } = useCard(cardId)
   // As it was when somebody asked to close it: a card that changes meanwhile would move the buttons under the finger.
   const [toClose, setToClose] = useState<{ card: CardModel; lastMoney?: string }>()
   const shownToClose = useLastGiven(toClose)
-  const row = (name: 'spendingLimit' | 'changePin' | 'statement' | 'closeCard', Icon: IconComponent, color: 'blue' | 'green' | 'red', onPress: () => void) => (
+  const row = (name: 'spendingLimit' | 'changePin' | 'statement' | 'closeCard', Icon: IconComponent, color: 'blue' | 'green' | 'red', onPress?: () => void) => (
     <SettingsRow
       icon={<IconTile Icon={Icon} backgroundColor={colors.accent[color]} />}
       title={t(`cards.settingsScreen.${name}`)}
       subtitle={t(`cards.settingsScreen.${name}Subtitle`)}
       subtitleLines={2}
       onPress={onPress}
+      disabled={!onPress}
     />
   )
   return (
@@ -42,12 +45,12 @@ export function CardSettingsScreen({ cardId, lastMoney, onBack, onSpendingLimit,
       <AppScreenShell title={t('cards.settingsScreen.title')} onBack={onBack}>
         <View style={{ gap: 24, paddingTop: 16, paddingHorizontal: spacingTokens.screenPadding }}>
           <SettingsSection title={t('cards.settingsScreen.securityLabel')}>
-            {row('spendingLimit', LimitIcon, 'blue', onSpendingLimit)}
-            {row('changePin', PinCodeIcon, 'blue', onChangePin)}
+            {row('spendingLimit', LimitIcon, 'blue', pages.onSpendingLimit)}
+            {row('changePin', PinCodeIcon, 'blue', pages.onChangePin)}
           </SettingsSection>
           <SettingsSection title={t('cards.settingsScreen.generalLabel')}>
-            {row('statement', DocIcon, 'green', onStatement)}
-            {row('closeCard', SadIcon, 'red', () => card && setToClose({ card, lastMoney }))}
+            {row('statement', DocIcon, 'green', pages.onStatement)}
+            {row('closeCard', SadIcon, 'red', canClose ? () => card && setToClose({ card, lastMoney }) : undefined)}
           </SettingsSection>
         </View>
       </AppScreenShell>

@@ -27,7 +27,10 @@ export default function CardSettings() {
       <Sample title="Settings">
         <SideBySide>
           <FullScreen name="All of a card">
-            {(close) => <CardSettingsScreen cardId={card.id} onBack={close} onSpendingLimit={close} onChangePin={close} onStatement={close} onRemoveFunds={close} onCardClosed={close} />}
+            {(close) => {
+              const ways = { onBack: close, onSpendingLimit: close, onChangePin: close, onStatement: close, onRemoveFunds: close, onCardClosed: close }
+              return <CardSettingsScreen canClose cardId={card.id} {...ways} />
+            }}
           </FullScreen>
           <Closing name="Close a card" card={card} />
           <Closing name="Close a locked card" card={locked} />
