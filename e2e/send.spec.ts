@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, lockScreen, press, text, unlock } from './person'
+import { button, field, lockAndUnlock, lockScreen, press, text, unlock } from './person'
 import { expect, play, test, type World } from './world'
 
 /** Ada has chosen a recipient, and types. */
@@ -113,14 +113,10 @@ test('keys send the money once, while a tap sends nothing, and neither does a ke
   const handle = button(page, 'Slide up to send')
   await handle.click()
   await handle.focus()
-  // Right after a touch the app stays open.
-  await page.waitForTimeout(1600)
-  await play(page, 'app', { state: 'background' })
-  await play(page, 'app', { state: 'active' })
-  await expect(lockScreen(page)).toBeVisible()
-  await page.getByLabel('Slide up to send').evaluate((behind: HTMLElement) => behind.click())
-  await page.keyboard.press('Enter')
-  await unlock(page)
+  await lockAndUnlock(page, async () => {
+    await page.getByLabel('Slide up to send').evaluate((behind: HTMLElement) => behind.click())
+    await page.keyboard.press('Enter')
+  })
   await expect(handle).toBeEnabled()
   expect(world.requestLog().filter(({ path }) => path.includes('/transfers/'))).toEqual([])
   await handle.focus()
