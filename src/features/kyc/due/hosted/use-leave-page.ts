@@ -17,7 +17,7 @@ export function useLeavePage(isOpen: boolean, ends: Record<Ending, () => void>) 
   const [isLeaving, setLeaving] = useState(false)
   const [ending, setEnding] = useState<Ending | null>(null)
   // The end itself is a step back, which comes before the next drawing.
-  const now = useRef({ isLeaving, hasEnded: false })
+  const now = useRef({ isLeaving: false, hasEnded: false })
   useOnceInFront(ending !== null, () => ending && ends[ending]())
 
   const leave = async () => {

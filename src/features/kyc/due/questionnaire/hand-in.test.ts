@@ -37,6 +37,15 @@ test('answers are taken once; whatever comes later, those count', async () => {
   expect(sends()).toBe(1)
 })
 
+test('an empty tree says nothing, but a newer one can ask for other answers', async () => {
+  startBackend({ [SEND]: { requirements: [] } })
+  const handIn = begin()
+  expect([await handIn(nurse), await handIn(pilot)]).toEqual([nurse, nurse])
+  useDueKycStore.getState().applySubmission({ requirements: [FORM] })
+  expect(await handIn(pilot)).toEqual(pilot)
+  expect(sends()).toBe(2)
+})
+
 test.each([
   ['have arrived all the same', lost, taken, nurse],
   ['have not arrived', lost, open, 'offline'],

@@ -13,11 +13,14 @@ import { givenAnswers, type Answers } from './answers'
  */
 export function useHandIn(questionnaire: KycQuestionnaire | null) {
   const taken = useRef<Answers | null>(null)
+  /** What was left when they were taken. Only a newer word of the provider asks for them again. */
+  const leftThen = useRef<readonly unknown[] | null>(null)
   /** They were sent, and nobody knows whether they have arrived. */
   const doubtful = useRef<Answers | null>(null)
 
   const templateId = questionnaire?.templateId ?? ''
-  const isAsked = () => [...walk(useDueKycStore.getState().requirements)].some((node) => node.templateId === templateId)
+  const left = () => useDueKycStore.getState().requirements
+  const isAsked = () => left() !== leftThen.current && [...walk(left())].some((node) => node.templateId === templateId)
   const clearDoubt = async () => {
     await lostAfter(KYC_READ_TAKES_MS, sendToCheck(getKycStatus))
     if (!isAsked()) taken.current = doubtful.current
@@ -26,15 +29,16 @@ export function useHandIn(questionnaire: KycQuestionnaire | null) {
 
   return async (answers: Answers): Promise<Answers> => {
     if (doubtful.current) await clearDoubt()
-    if (questionnaire && !taken.current && isAsked()) {
+    if (questionnaire && isAsked()) {
       doubtful.current = answers
       try {
         await sendToCheck(() => submitKycQuestionnaire({ templateId, answers: givenAnswers(questionnaire, answers) }))
         taken.current = answers
+        leftThen.current = left()
         doubtful.current = null
       } catch (failure) {
         await clearDoubt().catch(() => {})
-        if (!taken.current) throw failure
+        if (doubtful.current || isAsked()) throw failure
       }
     }
     return taken.current ?? answers
