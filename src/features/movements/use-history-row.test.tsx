@@ -16,7 +16,7 @@ test('rows learn later what was not known at first, and are made anew only then'
   startBackend({
     'GET /cards': [{ id: 'c1' }],
     'GET /cards/collateral': () => new Promise((resolve) => (tellAddresses = resolve)),
-    'GET /tokens': [{ symbol: 'GOLD', iconUrl: 'gold.png' }],
+    'GET /tokens': [{ symbol: 'GOLD', name: 'Gold', decimals: 6, iconUrl: 'gold.png' }],
     'GET /portfolio': { balances: [{ token: 'SOL', amount: '1', decimals: 9, priceUsd: '150' }], totalMarketValueUsd: '0', solanaAddress: 'K' },
   })
   const { result } = renderHook(useHistoryRow, inCache)

@@ -15,8 +15,8 @@ export function PortfolioHoldingsList({ holdings, onHoldingPress }: PortfolioHol
   if (!holdings.length) return null
   return (
     <PortfolioCard>
-      {holdings.map((holding) => (
-        <PortfolioRow key={holding.id} onPress={onHoldingPress && (() => onHoldingPress(holding))}>
+      {holdings.map((holding, index) => (
+        <PortfolioRow key={holding.id || index} onPress={onHoldingPress && (() => onHoldingPress(holding))}>
           <PortfolioHoldingIcon holding={holding} />
           <TwoLines gap={2} upper={holding.name} lower={holding.symbol} />
           <TwoLines gap={2} atEnd {...holdingAmounts(holding)} />

@@ -1,0 +1,60 @@
+import { button, press, text, unlock } from './person'
+import { expect, test, type World } from './world'
+
+type Records = Record<string, unknown>[]
+
+/** From now on until the rule is deleted. */
+const answer = (world: World, path: string, body: unknown) => world.control<{ id: string }>('POST', '/rules', { method: 'GET', path, times: 0, body })
+
+const cardsOf = async (world: World) => (await world.control<{ cards: Records }>('GET', '/people/ada')).cards
+
+test('a record that breaks home leaves a way to the profile, and home is there again once it is whole', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  const { id } = await answer(world, '/cards', (await cardsOf(world)).map((card) => ({ ...card, type: 5 })))
+  await world.openHome(page, 'ada')
+  await expect(text(page, 'Something went wrong')).toBeVisible()
+
+  await press(page, 'Profile')
+  await expect(text(page, 'Ada Berg')).toBeVisible()
+  await press(page, 'Close')
+  await press(page, 'Try again')
+  await expect(button(page, 'Try again')).toBeEnabled()
+
+  await world.control('DELETE', `/rules/${id}`)
+  await press(page, 'Try again')
+  await expect(text(page, '$1,910.00')).toBeVisible()
+  const crashes = await world.control<{ kind: string; tags: object }[]>('GET', '/crashes')
+  expect(crashes.find(({ kind }) => kind === 'exception')?.tags).toMatchObject({ place: 'index', route: '/' })
+})
+
+test('a page that fails leads home, and a sheet that fails closes as always', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  await answer(world, '/contacts', { friends: [{ id: 'f', userId: 'u', username: 7 }], wallets: [], recent: { friends: [], wallets: [] } })
+  await answer(world, '/fiat/channels', [{ currency: 5, schemas: ['bank_us'], rail: 'ach' }])
+  await world.openHome(page, 'ada')
+  await press(page, 'Send')
+  await expect(text(page, 'Something went wrong')).toBeVisible()
+  await press(page, 'Home')
+  await expect(page).toHaveURL('/')
+
+  await press(page, 'Deposit')
+  await press(page, /^United States Dollar/)
+  await press(page, /^Account Details/)
+  await expect(text(page, 'Something went wrong')).toBeVisible()
+  await press(page, 'Close')
+  await expect(text(page, 'Something went wrong')).toBeHidden()
+  await expect(text(page, '$1,910.00')).toBeVisible()
+})
+
+test('a card without its type stays, and so does its money; crash reports name the field once', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  await answer(world, '/cards', (await cardsOf(world)).map((card) => ({ ...card, type: card.last4 === '4821' ? undefined : card.type })))
+  await world.openHome(page, 'ada')
+  await expect(button(page, 'Ulvera card ••4821 $100')).toBeVisible()
+  await expect(text(page, '$1,910.00')).toBeVisible()
+  await page.reload()
+  await unlock(page)
+  const reports = async () => (await world.control<{ message: string }[]>('GET', '/crashes')).filter(({ message }) => message.startsWith('Incomplete'))
+  // Each start of the app tells it once.
+  await expect.poll(async () => (await reports()).map(({ message }) => message)).toEqual(Array(2).fill('Incomplete entries among the cards: type'))
+})
