@@ -1,4 +1,5 @@
 import { EmptyState, Button, H1, PageHeading, Paragraph, Text } from '@/ui'
+import { Failure } from '@/ui/failure/Failure'
 import { typographyStyles, type TypographyStyleName } from '@/ui/tokens'
 import { Sample, Samples } from '../Samples'
 
@@ -56,6 +57,13 @@ export default function Texts() {
           description="What you send and receive will stand here."
           action={<Button size="small">Send money</Button>}
         />
+      </Sample>
+      <Sample title="What could not be drawn">
+        <Failure drawAgain={() => {}}>
+          <Button fullWidth variant="secondary">
+            Home
+          </Button>
+        </Failure>
       </Sample>
     </Samples>
   )
