@@ -1,3 +1,4 @@
+import type { News } from '@/features/payments'
 import { SendConfirmation } from '@/features/send/screens'
 import { TransferAlreadySubmittedError } from '@/failures'
 import type { BankAccountRecipient, SendRecipient } from '@/features/recipients'
@@ -11,12 +12,25 @@ type Task = Parameters<typeof SendConfirmation>[0]['task']
 
 const later = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
+const news = (says: News['says']): News => ({ says, payment: { kind: 'payment', shown: { amount: '$12.50', name: 'Bob Finch' } }, sentAt: Date.now(), isOwn: false })
+
 const ENDS: Record<string, Task> = {
   'Succeeds at once': () => Promise.resolve('completed'),
   'Is still on its way': () => later(3000).then(() => 'pending'),
   'Fails with a reason': () => Promise.reject(new Error('card_topup_swap_pending')),
   'Fails for a reason nobody knows': () => later(3000).then(() => Promise.reject(new Error('no idea'))),
-  'Was sent before': () => Promise.reject(new TransferAlreadySubmittedError()),
+  'Was sent before': (page) => {
+    page?.hear?.(news('wentThrough'))
+    return Promise.resolve('completed')
+  },
+  'Stands in the way of another': (page) => {
+    page?.hear?.(news('wentThrough'))
+    return Promise.reject(new TransferAlreadySubmittedError())
+  },
+  'Nobody knows how it ended': (page) => {
+    page?.hear?.(news('unknown'))
+    return Promise.reject(new Error('no answer'))
+  },
 }
 
 /** Slide, and see how it ends. */

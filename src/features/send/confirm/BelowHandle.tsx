@@ -24,13 +24,6 @@ export function SendConfirmStatusText() {
   )
 }
 
-/** What became of an earlier payment, or that nobody knows yet. */
-export const SendConfirmNews = ({ text }: { text: string }) => (
-  <Text role="alert" {...typographyStyles.subheadlineRegular} color="$textPrimary" textAlign="center">
-    {text}
-  </Text>
-)
-
 /** `message` is absent where nobody knows more than that it failed. */
 export function SendConfirmErrorMessage({ message }: { message?: string }) {
   const { t } = useTranslation()

@@ -8,7 +8,7 @@ import { activation } from '@/platform/activation'
 import { Text } from '@/ui'
 import { Disc } from '@/ui/Disc'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { SendConfirmErrorMessage, SendConfirmNews, SendConfirmStatusText } from './BelowHandle'
+import { SendConfirmErrorMessage, SendConfirmStatusText } from './BelowHandle'
 import {
   SEND_CONFIRM_BEAM_SEGMENT_HEIGHT,
   SEND_CONFIRM_BEAM_WIDTH,
@@ -37,12 +37,11 @@ type SendConfirmDragHandleProps = Pick<SendConfirmMotion, 'panGesture' | 'isFree
   phase: SendConfirmPhase
   metrics: SendConfirmMetrics
   showProcessingStatus?: boolean
-  errorMessage?: string
-  /** Takes the place of an error. */
-  news?: string
+  /** Null: the screen says more than that it failed. */
+  errorMessage?: string | null
 }
 
-export function SendConfirmDragHandle({ phase, metrics, showProcessingStatus = false, errorMessage, news, ...motion }: SendConfirmDragHandleProps) {
+export function SendConfirmDragHandle({ phase, metrics, showProcessingStatus = false, errorMessage, ...motion }: SendConfirmDragHandleProps) {
   const { t } = useTranslation()
   const hint = t('send.confirm.slideUpToSend')
   return (
@@ -75,7 +74,7 @@ export function SendConfirmDragHandle({ phase, metrics, showProcessingStatus = f
         </Animated.View>
       )}
       <Animated.View pointerEvents="none" style={[styles.line, motion.belowHandleStyle]}>
-        {phase === 'error' && (news ? <SendConfirmNews text={news} /> : <SendConfirmErrorMessage message={errorMessage} />)}
+        {phase === 'error' && errorMessage !== null && <SendConfirmErrorMessage message={errorMessage} />}
         {phase === 'processing' && showProcessingStatus && <SendConfirmStatusText />}
       </Animated.View>
     </>

@@ -7,10 +7,11 @@ import type { SendRecipient } from '@/features/recipients'
 import { translate, useTranslation } from '@/i18n'
 import { useBackRules } from '@/navigation'
 import { useAppLockStore } from '@/session'
-import { Button, Overlay, PageInFront } from '@/ui'
+import { Button, Overlay, PageInFront, Text } from '@/ui'
 import { CompletionCopy, HeroAmount } from '@/ui/completion'
 import { AppHeaderBackButton } from '@/ui/header-buttons'
-import { spacingTokens } from '@/ui/tokens'
+import { useLowWindow } from '@/ui/hooks'
+import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { resolveCardTopUpErrorMessage, type TransferTask } from '../transfer'
 import { wayBackFrom } from './phase'
 import { SendConfirmBackground } from './SendConfirmBackground'
@@ -41,6 +42,7 @@ const HEADER_ROW_HEIGHT = 44
 export function SendConfirmation({ recipient, amountLabel, task, onBack, onSuccess, onAbandon }: SendConfirmationProps) {
   const { t } = useTranslation()
   const insets = useSafeAreaInsets()
+  const isLow = useLowWindow()
   const [errorMessage, setErrorMessage] = useState<string>()
   const [isAtTarget, setAtTarget] = useState(false)
 
@@ -113,8 +115,7 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
                   phase={phase}
                   metrics={metrics}
                   showProcessingStatus={recipient.kind === 'bankAccount'}
-                  errorMessage={errorMessage}
-                  news={news}
+                  errorMessage={news ? null : errorMessage}
                 />
               )}
             </>
@@ -123,6 +124,11 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
       </View>
       {phase === 'error' && (
         <Overlay interactive style={{ justifyContent: 'flex-end', padding: spacingTokens.screenPadding, paddingBottom: insets.bottom + spacingTokens.screenPadding }}>
+          {news && (
+            <Text role="alert" {...(isLow ? typographyStyles.footnoteRegular : typographyStyles.subheadlineRegular)} color="$textPrimary" textAlign="center" marginBottom={isLow ? 12 : 24}>
+              {news}
+            </Text>
+          )}
           <Button fullWidth onPress={() => tell({ does: 'retry' })}>
             {t('send.confirm.error.tryAgain')}
           </Button>
