@@ -41,12 +41,15 @@ async function payUnheard(page: Page, world: World, failure: object) {
 
 test('after a restart a payment whose answer was lost is found, and named before another one goes out', async ({ page, world }) => {
   await payUnheard(page, world, { carryOut: true })
+  // Browsers may repeat a lost call by themselves.
+  const sent = submits(world)
   await page.reload()
   await unlock(page)
   await confirm(page, '5')
   await slide(page)
   await says(page, WENT_THROUGH)
-  expect([submits(world), await bobHolds(world)]).toEqual([1, { USDC: '5' }])
+  expect([submits(world), await bobHolds(world)]).toEqual([sent, { USDC: '5' }])
+  expect(world.requestLog().filter(({ path }) => path.endsWith('/transfers/resolve'))).toHaveLength(1)
 
   await press(page, 'Okay')
   await confirm(page, '5')

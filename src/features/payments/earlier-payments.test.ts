@@ -152,3 +152,14 @@ test('while nobody can tell, nothing is paid anew, though not for longer than a 
   world.later(86_400_000)
   expect([await askInVain(), prepared(exchange)]).toEqual(['completed', 2])
 })
+
+test('whoever always leaves at once can fill the card again, though not by mistake', async () => {
+  const topUp = WAYS['a top-up with euros']!
+  const leave = () => topUp.pay('5')({ isWatched: () => false })
+  await leave()
+  expect(await ends(topUp.pay('5'))).toBe('completed: wentThrough')
+  await leave()
+  world.later(360_000)
+  expect(await ends(topUp.pay('5'))).toBe('completed')
+  expect(prepared(topUp)).toBe(3)
+})
