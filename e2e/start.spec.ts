@@ -9,7 +9,7 @@ test('signed out, the logo gives way to the welcome page, and no page behind the
   await expect(page.getByTestId('animation')).toBeHidden()
   // Later than this, a session of the first minute would count as one of an earlier installation, and end.
   await expect.poll(() => page.evaluate(() => localStorage.getItem('documents/install-marker'))).not.toBeNull()
-  for (const address of ['/send/search?q=bob', '/pay/bob', '/earn', '/nowhere']) {
+  for (const address of ['/send/search?q=bob', '/pay/bob', '/pay/100%', '/earn', '/nowhere']) {
     await page.goto(address)
     await expect(page).toHaveURL('/')
   }

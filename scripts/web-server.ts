@@ -36,7 +36,7 @@ export async function startWebServer(options: Options): Promise<WebServer> {
 
   const server = createServer((req, res) => {
     const { sandboxUrl, source } = options
-    const path = decodeURIComponent(new URL(req.url ?? '/', 'http://localhost').pathname)
+    const path = pathOf(req)
     if (path.startsWith('/hosted/')) return forward(req, res, Number(new URL(sandboxUrl).port))
     if (path.startsWith('/panel/')) return send(res, KINDS['.js']!, panelFile('panel.js'))
     const person = /^\/sign-in-as\/([\w.@+-]+)$/.exec(path)?.[1]
@@ -82,6 +82,15 @@ async function listen(server: Server, wished: number): Promise<void> {
     server.removeAllListeners('error')
     if (!failure) return
     if (failure.code !== 'EADDRINUSE' || port > wished + 500) throw failure
+  }
+}
+
+/** An address that cannot be read, such as "/pay/100%", stays as it was typed. */
+function pathOf({ url = '/' }: IncomingMessage): string {
+  try {
+    return decodeURIComponent(new URL(url, 'http://localhost').pathname)
+  } catch {
+    return url
   }
 }
 
