@@ -19,7 +19,7 @@ const test = base.extend<{ address: string }>({
     try {
       await use(await address)
     } finally {
-      process.kill(-command.pid!, 'SIGTERM')
+      if (command.exitCode === null) process.kill(-command.pid!, 'SIGTERM')
       await ended
     }
   },
