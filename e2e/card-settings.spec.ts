@@ -1,4 +1,4 @@
-import { button, field, press, text, unlock } from './person'
+import { button, expectSoon, field, press, text, unlock } from './person'
 import { expect, test } from './world'
 
 test('a refused limit says so and changes nothing, a lock that fails is no lock, and a closed card is gone for good', async ({ page, world }) => {
@@ -47,9 +47,15 @@ test('the last card is closed once its money has been moved, and what was paid w
   await world.withoutTopUpHint('ada')
   const { cards } = await world.control<{ cards: object[] }>('GET', '/people/ada')
   await world.control('PATCH', '/people/ada', { cards: cards.slice(0, 1) })
+  const refusal = await world.control<{ id: string }>('POST', '/rules', { path: '/cards/collateral', times: 0, status: 500 })
+  await page.clock.install()
   await world.openHome(page, 'ada')
   await press(page, /Ulvera card ••4821/)
   await press(page, /^Settings/)
+  await expect(text(page, 'Close Card')).toBeVisible()
+  await expect(button(page, /^Close Card/), 'while nobody knows what is on it').toHaveCount(0)
+  await world.control('DELETE', `/rules/${refusal.id}`)
+  await expectSoon(page, button(page, /^Close Card/))
   await press(page, /^Close Card/)
   await expect(text(page, 'Your last card still has $100 on it. Move the money to your wallet first: without a card, you can’t reach it.')).toBeVisible()
   await press(page, 'Remove Funds')

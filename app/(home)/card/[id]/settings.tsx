@@ -13,13 +13,13 @@ export default function CardSettingsRoute() {
   const { code, usdToDisplay } = useDisplayCurrency()
   const { id: cardId = '' } = useRouteParams()
   const [card, another] = useCardSendRecipients()
-  const { isFetched: isMoneyRead } = useCardCollateral()
+  const { data: collateral } = useCardCollateral()
   const money = usdToDisplay(card?.collateralBalance)
   const open = (page: string) => () => router.push(`/card/${cardId}/${page}`)
   return (
     <CardSettingsScreen
       cardId={cardId}
-      canClose={isMoneyRead}
+      canClose={collateral !== undefined}
       lastMoney={!another && reachesCent(money) ? formatMoneyAmount(money, code) : undefined}
       onBack={goBack}
       onSpendingLimit={open('spending-limit')}
