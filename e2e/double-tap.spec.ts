@@ -6,9 +6,10 @@ import { expect, test } from './world'
 async function tapTwice(page: Page, name: string | RegExp) {
   const { x, y, width, height } = await placeOf(button(page, name).last())
   const at = [x + width / 2, y + height / 2] as const
-  await page.mouse.click(...at)
+  // A busy machine answers the first one late. After that, the second would be a press of its own.
+  const first = page.mouse.click(...at)
   await page.waitForTimeout(120)
-  await page.mouse.click(...at)
+  await Promise.all([first, page.mouse.click(...at)])
   await page.waitForTimeout(900)
 }
 
