@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { RecipientIcon, type SendRecipient } from '@/features/recipients'
+import { RecipientIcon, shortenAddress, type SendRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
 import { Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
@@ -17,6 +17,8 @@ type SendConfirmSuccessViewProps = {
 export function SendConfirmSuccessView({ recipient, amountLabel, pending = false, onOkay }: SendConfirmSuccessViewProps) {
   const { t } = useTranslation()
   const name = recipientName(recipient)
+  // With another first letter it would be another address.
+  const isAddress = recipient.kind === 'cryptoWallet' && name === shortenAddress(recipient.address)
   return (
     <TransferSuccessCopy title={t(pending ? 'send.success.youAreSending' : 'send.success.youSent')} amountLabel={amountLabel} onOkay={onOkay}>
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }}>
@@ -25,7 +27,7 @@ export function SendConfirmSuccessView({ recipient, amountLabel, pending = false
         </Text>
         <RecipientIcon recipient={recipient} size={24} />
         <Text {...typographyStyles.title3Emphasized} color="$textPrimary" flexShrink={1} numberOfLines={1}>
-          {name.charAt(0).toUpperCase() + name.slice(1)}
+          {isAddress ? name : name.charAt(0).toUpperCase() + name.slice(1)}
         </Text>
       </View>
     </TransferSuccessCopy>

@@ -22,6 +22,12 @@ test.each([
   expect([state.phase, wayBackFrom(state)]).toEqual([phase, wayBack])
 })
 
+test('whoever hears of an earlier payment reads it at once, without a mark before', () => {
+  const news = { says: 'wentThrough', payment: { kind: 'payment', shown: { amount: '$5' } }, sentAt: 0, isOwn: false } as const
+  expect(after(release, { ...sent, news })).toMatchObject({ phase: 'successView', news })
+  expect(after(release, { ...fail, news }, retry).news).toBeUndefined()
+})
+
 test.each([
   ['a drag while money is on its way', [release], drag],
   ['a second release', [release], release],
