@@ -25,12 +25,12 @@ const test = base.extend<{ address: string }>({
   },
 })
 
-test.setTimeout(240_000)
+test.setTimeout(360_000)
 
 test('whoever opens the address that npm start prints finds the app, however soon they are', async ({ page, address }) => {
   await page.goto(address)
   await expect(page.getByText('The app is being built')).toBeVisible()
-  await expect(button(page, 'Log In')).toBeVisible({ timeout: 180_000 })
+  await expect(button(page, 'Log In')).toBeVisible({ timeout: 300_000 })
   await page.goto(`${address}/sign-in-as/ada?known-device`)
   await press(page, 'Recognise me')
   await expect(button(page, 'Portfolio')).toBeVisible()

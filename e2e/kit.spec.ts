@@ -59,7 +59,7 @@ test('another search and another tab begin at their first result, and stay under
     expect((await frame(field(page, 'Search'))).y).toBe(y)
   }
 
-  await page.setViewportSize({ width: 390, height: 500 })
+  await page.setViewportSize({ width: 390, height: 476 })
   await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await press(page, 'Swap')

@@ -79,7 +79,7 @@ test('language and currency follow at once, and stay after a reload', async ({ p
   await page.reload()
   await unlock(page)
   await expect(button(page, /^Κύριο νόμισμα.*USD/)).toBeVisible()
-  await press(page, 'Close')
+  await press(page, 'Κλείσιμο')
   await expect(page.getByText(/\$/).first()).toBeVisible()
   await expect(page.getByText(/€/)).toBeHidden()
 })
