@@ -5,7 +5,7 @@ const { getDefaultConfig } = require('expo/metro-config')
 const config = getDefaultConfig(__dirname)
 
 const here = __dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
-config.resolver.blockList = [new RegExp(`^${here}/(dist|test-results|sandbox|e2e)/.*`), /\.test\.tsx?$/]
+config.resolver.blockList = [new RegExp(`^${here}/(dist|test-results|sandbox|e2e|native)/.*`), /\.test\.tsx?$/]
 config.resolver.assetExts.push('woff2')
 
 /** Our own in place of a package. */

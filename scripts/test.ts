@@ -37,6 +37,7 @@ const lanes = await Promise.all([
   inOrder([
     { name: 'browser scenarios', script: 'test:e2e', isLive: true },
     { name: 'phone bundles', script: 'bundle' },
+    { name: 'phone scenarios', script: 'test:phone' },
   ]),
 ])
 
