@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { Button, InputField, OptionPicker } from '@/ui'
@@ -15,6 +15,11 @@ export function KycOccupationScreen({ onBack, onContinue }: { onBack: () => void
   const { t } = useTranslation()
   const [questionnaire] = useState(() => findQuestionnaire(useDueKycStore.getState().requirements))
   const [answers, setAnswers] = useState<Answers>({})
+  // They can still be changed while they are on their way.
+  const latest = useRef(answers)
+  useLayoutEffect(() => {
+    latest.current = answers
+  })
   const step = useKycStep()
   const handIn = useHandIn(questionnaire)
   if (!questionnaire) return null
@@ -26,7 +31,7 @@ export function KycOccupationScreen({ onBack, onContinue }: { onBack: () => void
     let taken = answers
     const work = async () => void (taken = await handIn(answers))
     void step.submit(work, () => {
-      if (areSameAnswers(questionnaire, taken, answers)) return onContinue()
+      if (areSameAnswers(questionnaire, taken, latest.current)) return onContinue()
       setAnswers(taken)
       step.tell(t('kyc.questionnaire.alreadyHandedIn'))
     })
