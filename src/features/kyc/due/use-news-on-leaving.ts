@@ -14,7 +14,7 @@ export function useNewsOnLeaving(): void {
     return () => {
       openSteps -= 1
       // A step that takes the place of another opens in the same breath.
-      queueMicrotask(() => openSteps === 0 && readOutcomeAnew())
+      if (openSteps === 0) queueMicrotask(() => openSteps === 0 && readOutcomeAnew())
     }
   }, [])
 }
