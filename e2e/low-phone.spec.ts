@@ -27,3 +27,16 @@ test('the fee of an exchange stands above the button that confirms it', async ({
   const [fee, below] = await Promise.all([text(page, 'Χρέωση').boundingBox(), confirm.boundingBox()])
   expect(fee!.y + fee!.height).toBeLessThan(below!.y)
 })
+
+test('nothing pushes a page out of its frame', async ({ page, world }) => {
+  await world.openHome(page, 'bob')
+  await press(page, 'Προφίλ')
+  await press(page, /^Λογαριασμός/)
+  const back = button(page, 'Πίσω').last()
+  await expect(back).toBeInViewport({ ratio: 1 })
+  // As a browser does to bring something into view that still slides in.
+  await back.evaluate((element) => {
+    for (let frame = element.parentElement; frame; frame = frame.parentElement) if (getComputedStyle(frame).overflowY === 'hidden') frame.scrollTop = 999
+  })
+  await expect(back).toBeInViewport({ ratio: 1 })
+})

@@ -8,7 +8,8 @@ import { LAYOUT_GLOW_GRADIENT_LAYERS, LAYOUT_GLOW_HEIGHT } from './glow-gradient
 export function LayoutGlow({ scrollY }: { scrollY?: SharedValue<number> }) {
   const follow = useAnimatedStyle(() => ({ transform: [{ translateY: scrollY ? -Math.max(scrollY.value, 0) : 0 }] }))
   return (
-    <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, softSides, follow]}>
+    // Taller than a small phone, it would let a browser push the page in front of it out of its frame.
+    <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, !scrollY && { overflow: 'hidden' }, softSides, follow]}>
       {LAYOUT_GLOW_GRADIENT_LAYERS.map(({ id, ...gradient }) => (
         <LinearGradient key={id} {...gradient} style={{ position: 'absolute', top: 0, left: 0, right: 0, height: LAYOUT_GLOW_HEIGHT }} />
       ))}
