@@ -13,7 +13,10 @@ test('a heading of sign-up is whole or gone, never cut by the edge above it', as
   await expect(heading).toBeInViewport({ ratio: 1 })
   await play(page, 'keyboard', { height: 260 })
   await expect(heading).toHaveCSS('opacity', '0')
-  await expect(page.getByText(/^Εισαγάγετε το email/)).toBeInViewport({ ratio: 1 })
+  const explanation = page.getByText(/^Εισαγάγετε το email/)
+  await expect(explanation).toBeInViewport({ ratio: 1 })
+  await play(page, 'keyboard', { height: 276 })
+  await expect(explanation.locator('..')).toHaveCSS('opacity', '0')
 })
 
 test('the fee of an exchange stands above the button that confirms it', async ({ page, world }) => {

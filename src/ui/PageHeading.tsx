@@ -47,14 +47,14 @@ function Fading({ children }: { children: ReactNode }) {
   return scrollY ? <FadingAway scrollY={scrollY}>{children}</FadingAway> : children
 }
 
-/** By then the edge has reached the letters of the first line. */
-const FADED_AT = 12
+/** Over so many points a text fades, before the edge cuts the letters of its first line. */
+const FADE = 6
 
 /** Goes as a whole: a title without its first line says nothing. */
 function FadingAway({ scrollY, children }: { scrollY: SharedValue<number>; children: ReactNode }) {
   const [top, setTop] = useState(0)
-  const scrolledInto = useDerivedValue(() => scrollY.value - top, [top])
-  const style = useCollapsingHeroStyle(scrolledInto, { threshold: FADED_AT, fadeOffset: 0, translateY: 0 })
+  const fadedFor = useDerivedValue(() => scrollY.value - Math.max(0, top - FADE), [top])
+  const style = useCollapsingHeroStyle(fadedFor, { threshold: FADE, fadeOffset: 0, translateY: 0 })
   return (
     <Animated.View onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)} style={style}>
       {children}
