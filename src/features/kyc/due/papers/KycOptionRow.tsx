@@ -9,7 +9,7 @@ export const KycOptionRow = ({ icon, title, onPress }: { icon: ReactNode; title:
   <TapArea feedback="fill" accessibilityLabel={title} onPress={onPress}>
     <PickerTrigger>
       {icon}
-      <Text {...typographyStyles.calloutMedium} color="$textPrimary" flex={1} numberOfLines={1}>
+      <Text {...typographyStyles.calloutMedium} color="$textPrimary" flex={1} numberOfLines={2}>
         {title}
       </Text>
       <ChevronRightIcon size={16} color={colors.text.tertiary} />
