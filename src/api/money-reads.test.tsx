@@ -50,6 +50,17 @@ describe('balances', () => {
   })
 
   test.each([
+    ['its token is not told', { token: null }, '16.00000015'],
+    ['nobody knows how much it is', { amount: null }, undefined],
+    ['nobody knows in which units it is', { decimals: null }, undefined],
+  ])('a balance never leaves the total: when %s', async (_, missing, total) => {
+    backend.answers['GET /portfolio'] = { ...wallet, balances: [usdc, eurc, { ...sol, ...missing }] }
+    const { result } = renderHook(() => usePortfolio(), inCache)
+    await pass(2000)
+    expect(result.current.data?.totalMarketValueUsd).toBe(total)
+  })
+
+  test.each([
     ['no', new ApiError(500, '', null)],
     ['an empty', { rate: null }],
   ])('with %s rate euros keep the value that the backend gave them', async (_, rate) => {

@@ -33,8 +33,8 @@ const WALLET_POLL_INTERVAL_MS = 5000
 
 export async function getPortfolio(): Promise<Portfolio> {
   const portfolio = await apiFetch<Portfolio | null>('/api/v1/portfolio')
-  const balances = filledEntries('balances', portfolio?.balances, 'token', 'amount')
-  if (balances.some(({ decimals }) => decimals === undefined)) throw new Error('Without its decimals, nobody knows how much a balance is')
+  const balances = filledEntries('balances', portfolio?.balances, 'token')
+  if (balances.some(({ amount, decimals }) => amount === undefined || decimals === undefined)) throw new Error('Nobody knows how much one of the balances is')
   return { ...portfolio!, balances }
 }
 
