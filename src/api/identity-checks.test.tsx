@@ -8,10 +8,12 @@ import { backend, startBackend } from './client/fake-backend'
 import { CARD_COLLATERAL_QUERY_KEY } from './cards'
 import { isDueDiligenceInReview, isNoPendingCheckError, uploadKycDocument, useDueKycApproved, useDueKycStatus, useKycEndorsement } from './due-check'
 import { WITHDRAW_QUOTE_QUERY_KEY } from './fiat'
+import { useHostedLink } from './identity-checks'
 import { useKycApproved, useKycStatus, useLastKycStatus } from './issuer-check'
 import { queryClient } from './query-client'
 import { useReferralAccess } from './referral'
 import { connectScreenFocus } from './screen-focus'
+import { readAllAnew } from './use-refresh-balances'
 import { USER_ME_QUERY_KEY } from './users'
 
 const sent = vi.hoisted(() => ({ forms: [] as unknown[] }))
@@ -102,6 +104,15 @@ test('home, which only wants the record, asks once; an approved person waits aga
   renderHook(() => [useLastKycStatus(), useDueKycStatus()], inCache)
   await pass(20_010)
   expect(backend.asked).toEqual(['GET /kyc/rain/status', 'GET /kyc/status', 'GET /kyc/status'])
+})
+
+test('whoever is on a provider’s page stays there when all else is read anew', async () => {
+  startBackend({ 'GET /kyc/status': { status: 'not_started' } })
+  const openPage = vi.fn(async () => ({ url: 'https://provider.example/visit' }))
+  renderHook(() => [useDueKycStatus(), useHostedLink(['kyc', 'due', 'hosted'], openPage)], inCache)
+  await pass(10)
+  await act(readAllAnew)
+  expect([backend.asked.length, openPage.mock.calls.length]).toEqual([2, 1])
 })
 
 test.each([

@@ -7,8 +7,11 @@ const MONEY = [['portfolio'], ['transaction-history'], ['fiat', 'transactions'],
 /** Files that were fetched once, to be shared. */
 const isStatement = ({ queryKey }: { queryKey: QueryKey }): boolean => queryKey[1] === 'statement'
 
-/** Whatever has been read, on show or not. Nothing is forgotten meanwhile. */
-export const readAllAnew = (): Promise<void> => queryClient.refetchQueries({ predicate: (query) => !isStatement(query) })
+/** Only its own page keeps it, such as the link to a provider's page: a new one would throw people out, and may begin an identity check. */
+const isOfOnePage = ({ gcTime }: { gcTime: number }): boolean => gcTime === 0
+
+/** Whatever has been read for the whole app, on show or not. Nothing is forgotten meanwhile. */
+export const readAllAnew = (): Promise<void> => queryClient.refetchQueries({ predicate: (query) => !isStatement(query) && !isOfOnePage(query) })
 
 /** Pull to refresh of every screen that shows money. What fails shows on its own screens, not here. */
 export function useRefreshBalances() {
