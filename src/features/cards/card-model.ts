@@ -7,7 +7,7 @@ export type CardModel = {
   /** Masked but for the last four digits. */
   number: string
   tier: string
-  /** As printed on a card: "03/29". */
+  /** As printed on a card: "03/29". Empty if the backend does not tell it. */
   expiry: string
   cvv: string
   locked: boolean
@@ -25,7 +25,7 @@ export const cardFromApi = ({ id, type, status, last4, expirationMonth, expirati
   id,
   number: '*'.repeat(12) + last4,
   tier: type.toUpperCase(),
-  expiry: `${expirationMonth.padStart(2, '0')}/${expirationYear.slice(-2)}`,
+  expiry: expirationMonth && expirationYear && `${expirationMonth.padStart(2, '0')}/${expirationYear.slice(-2)}`,
   cvv: HIDDEN_CVV,
   locked: status === 'locked',
   status,

@@ -21,7 +21,7 @@ beforeEach(() => queryClient.clear())
 test.each<[Partial<ApiCard>, object]>([
   [{}, { expiry: '03/29', tier: 'VIRTUAL', number: '************4821', currency: 'USD', limit: { amount: '0', frequency: 'per30DayPeriod' } }],
   [{ expirationMonth: '12', expirationYear: '29', currency: 'eur' }, { expiry: '12/29', currency: 'EUR' }],
-  [{ type: '', last4: '', currency: '' }, { tier: '', currency: 'USD' }],
+  [{ type: '', last4: '', expirationMonth: '', expirationYear: '', currency: '' }, { tier: '', expiry: '', currency: 'USD' }],
   [{ limit: { amount: 250, frequency: 'perYear' }, status: 'locked' }, { limit: { amount: '2.5', frequency: 'perYear' }, locked: true }],
 ])('a card with %j is drawn as %j', (changes, model) => {
   expect(cardFromApi({ ...card, ...changes })).toMatchObject(model)

@@ -16,7 +16,7 @@ export function CardBackside({ card: { expiry, cvv }, onCopyField }: Pick<CardFa
     <>
       <View style={styles.stripe} />
       <View style={styles.fields}>
-        <BacksideField label={t('cards.expDate')} value={expiry} onCopy={onCopyField} />
+        <BacksideField label={t('cards.expDate')} value={expiry} onCopy={expiry ? onCopyField : undefined} />
         <BacksideField label={t('cards.cvv')} value={cvv} onCopy={cvv === HIDDEN_CVV ? undefined : onCopyField} />
       </View>
       <VisaMark />
