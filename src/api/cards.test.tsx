@@ -68,6 +68,13 @@ describe('balance and collateral', () => {
     expect(backend.asked.slice(1).sort()).toEqual(['GET /cards', 'GET /cards/balance', 'GET /cards/collateral'])
   })
 
+  test('a balance that does not tell what is on the card is unknown, and no zero', async () => {
+    backend.answers['GET /cards/balance'] = { spendingPower: null, creditLimit: 12_000 }
+    const { result } = read()
+    await pass(1000)
+    expect(result.current.balance).toMatchObject({ data: undefined, isError: true })
+  })
+
   test('a balance that has moved brings the transaction behind it', async () => {
     backend.answers['GET /cards/transactions?limit=100'] = []
     renderHook(() => [useCardBalance(), useAllCardTransactionsQuery()], inCache)

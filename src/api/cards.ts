@@ -174,7 +174,11 @@ export async function getCardCollateral(): Promise<CardCollateral> {
   }
 }
 
-export const getCardBalance = (): Promise<CardBalance> => apiFetch(`${CARDS}/balance`)
+export async function getCardBalance(): Promise<CardBalance> {
+  const balance = await apiFetch<CardBalance | null>(`${CARDS}/balance`)
+  if (balance?.spendingPower === undefined) throw new Error('The answer does not tell what is on the card')
+  return balance
+}
 
 /** In whole US cents. */
 export const prepareCollateralWithdrawal = (request: { token: string; amountCents: number }): Promise<CollateralWithdrawalPrepared> =>
