@@ -122,6 +122,8 @@ export const useSwapQuoteQuery = (request: SwapQuoteRequest | null, enabled: boo
     queryFn: () => getSwapQuote(request!),
     enabled: enabled && request !== null,
     staleTime: FRESH_FOR_MS,
+    // Each amount that was typed has left one. Who reads everything anew shall not ask for all their prices.
+    gcTime: FRESH_FOR_MS,
     retry: (failures, error) => failures < MOST_RETRIES && isSwapRateLimited(error),
     retryDelay: (_, error) => (readSwapError(error)?.retryAfterSeconds ?? RETRY_AFTER_SECONDS) * 1000,
     placeholderData: (last: SwapQuote | undefined, query) => (isSamePair(query?.queryKey[2], request) ? last : undefined),
