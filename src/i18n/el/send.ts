@@ -264,7 +264,7 @@ export default {
     continue: 'Συνέχεια',
     memoPlaceholder: 'Στείλτε μήνυμα (προαιρετικό)',
     scanMemo: 'Σάρωση memo',
-    memoForName: 'Προσθέστε μήνυμα (προαιρετικό)',
+    memoForName: 'Μήνυμα (προαιρετικό)',
     memoOptional: 'Memo (προαιρετικό)',
     scanMemoTitle: 'Σαρώστε την ετικέτα προορισμού ή το memo',
     currencyPickerTitle: 'Νόμισμα',
