@@ -21,7 +21,11 @@ export const recordOf = ({ userId, payment: { account: _, ...payment }, sentAt, 
   lastSentAt: steps.at(-1)?.sentAt ?? sentAt,
 })
 
-const isReadable = (kept: Partial<KeptPayment> | null): kept is KeptPayment => typeof kept?.sentAt === 'number' && Boolean(kept.payment) && Array.isArray(kept.traces)
+/** Another version of the app may have written it. What cannot be compared or asked for would hold up every payment of its kind. */
+function isReadable(kept: Partial<KeptPayment> | null): kept is KeptPayment {
+  const { sentAt, payment, traces } = kept ?? {}
+  return typeof sentAt === 'number' && Array.isArray(payment?.payee) && Boolean(payment.shown) && Array.isArray(traces) && traces.length > 0 && traces.every(Boolean)
+}
 
 /** `kept` comes from outside. */
 export const revived = (kept: unknown): Entry[] => (Array.isArray(kept) ? kept.filter(isReadable).map(entryOf) : [])

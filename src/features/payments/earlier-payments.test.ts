@@ -163,3 +163,15 @@ test('whoever always leaves at once can fill the card again, though not by mista
   expect(await ends(topUp.pay('5'))).toBe('completed')
   expect(prepared(topUp)).toBe(3)
 })
+
+test('a record that another version has left, or that is cut short, holds up no payment', async () => {
+  const send = WAYS['a send']!
+  await payUnheard(send)
+  const item = JSON.parse(localStorage.getItem('secure/open-payments')!)
+  const [whole] = JSON.parse(item.value).state.open
+  const { payment } = whole
+  const open = [null, { ...whole, payment: { ...payment, payee: undefined } }, { ...whole, traces: [] }, { ...whole, traces: [null] }]
+  localStorage.setItem('secure/open-payments', JSON.stringify({ ...item, value: JSON.stringify({ state: { open }, version: 0 }) }))
+  await restart()
+  expect([await ends(send.pay('5')), await ends(send.pay('6'))]).toEqual(['completed', 'completed'])
+})
