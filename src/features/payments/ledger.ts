@@ -82,7 +82,13 @@ export function lastStep({ steps }: Entry): Step | undefined {
   return steps.at(-1)
 }
 
-export const currentUserId = (): string | undefined => dynamicClient.auth.authenticatedUser?.userId
+const currentUserId = (): string | undefined => dynamicClient.auth.authenticatedUser?.userId
+
+/** A session may end while the app is closed, which leaves the record to the next person. While the wallet service loads anew, nobody is known. */
+function isOthers({ userId }: Entry): boolean {
+  const now = currentUserId()
+  return userId !== undefined && now !== undefined && userId !== now
+}
 
 const isMine = (run: Run, { owner, carrier }: Entry): boolean => owner === run.owner || carrier?.owner === run.owner
 
@@ -107,7 +113,7 @@ function relationTo(entry: Entry, payment: Payment): 'same' | 'other' | undefine
 
 /** Whether whoever asks for the like must hear of it first. What has ended meanwhile is found for a while: later, the same is another wish. */
 function isFound(run: Run, entry: Entry): boolean {
-  if (!entry.steps.length || entry.reportedTo === run.owner || entry.userId !== currentUserId()) return false
+  if (!entry.steps.length || entry.reportedTo === run.owner || isOthers(entry)) return false
   const since = hasStoppedHalfway(entry) ? entry.restsSince! : entry.sentAt
   return isMine(run, entry) || isOpen(entry) || entry.restsSince === undefined || Date.now() - since < FOUND_FOR_MS
 }
@@ -133,8 +139,10 @@ export function failIfBegunAnew(run: Run): void {
   if ([...run.claims].some((name) => latest.get(name) !== run.number)) throw new Error('transfer_begun_anew')
 }
 
-/** A session may end while the app is closed, which leaves the record to the next person. */
-export const remember = (entry: Entry): void => change([...all().filter((one) => one !== entry && one.userId === entry.userId), entry])
+export function remember(entry: Entry): void {
+  entry.userId ??= currentUserId()
+  change([...all().filter((one) => one !== entry && !isOthers(one)), entry])
+}
 
 export const forget = (entry: Entry): void => change(all().filter((one) => one !== entry))
 

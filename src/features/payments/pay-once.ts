@@ -2,7 +2,7 @@ import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
 import { logLine } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
-import { claim, currentUserId, failIfBegunAnew, findEarlier, forget, hasStoppedHalfway, isGivenUp, lastStep, newsOf, noteFailure, noteOutcome, remember, type Entry, type Step, type Submission } from './ledger'
+import { claim, failIfBegunAnew, findEarlier, forget, hasStoppedHalfway, isGivenUp, lastStep, newsOf, noteFailure, noteOutcome, remember, type Entry, type Step, type Submission } from './ledger'
 import type { Payment } from './payment'
 import type { Run } from './run'
 import { follow, look, type Fate, type Taken, type Trace } from './whereabouts'
@@ -49,7 +49,7 @@ export async function settleEarlier(run: Run, payment: Payment, report = nobody)
     if (entry.steps.length) return
     forget(entry)
   }
-  run.entry = { payment, owner: run.owner, userId: currentUserId(), carrier: run, sentAt: 0, steps: [] }
+  run.entry = { payment, owner: run.owner, carrier: run, sentAt: 0, steps: [] }
 }
 
 function takeOver(run: Run, entry: Entry, payment: Payment): void {
