@@ -186,3 +186,15 @@ test('a record that another version has left, or that is cut short, holds up no 
   await restart()
   expect([await ends(send.pay('5')), await ends(send.pay('6'))]).toEqual(['completed', 'completed'])
 })
+
+test('the second half of a card payment has a day of its own until it is given up', async () => {
+  const withdrawal = WAYS['a withdrawal as euros']!
+  const task = withdrawal.pay('5')
+  await world.during('/swap/prepare', { status: 422, times: 0 }, () => expect(task()).rejects.toThrow('card_withdraw_incomplete'))
+  world.later(86_400_100)
+  await world.during(withdrawal.submit, FAILURES['its answer is lost'], () => expect(task()).rejects.toThrow())
+  const before = prepared(withdrawal)
+  await world.during('/swap/orders/*', { status: 500, times: 0 }, () => expect(task()).rejects.toThrow())
+  expect(await ends(task)).toBe('completed')
+  expect(prepared(withdrawal)).toBe(before)
+})

@@ -98,7 +98,7 @@ function isOpen(entry: Entry): boolean {
 }
 
 /** A service that is broken does not block a payee for ever. */
-export const isGivenUp = ({ sentAt }: Entry): boolean => Date.now() - sentAt > GIVEN_UP_AFTER_MS
+export const isGivenUp = (entry: Entry): boolean => Date.now() - (lastStep(entry)?.sentAt ?? entry.sentAt) > GIVEN_UP_AFTER_MS
 
 /** A part of the way is done, and the rest was not begun. */
 export const hasStoppedHalfway = (entry: Entry): boolean =>
