@@ -164,6 +164,22 @@ test('whoever always leaves at once can fill the card again, though not by mista
   expect(prepared(topUp)).toBe(3)
 })
 
+test('a page whose payment another one has been told of does not pay it again', async () => {
+  const send = WAYS['a send']!
+  const [five, six] = [send.pay('5'), send.pay('6')]
+  const goOn = await world.hold(send.submit, FAILURES['its answer is lost'])
+  const unheard = ends(five)
+  await vi.waitFor(() => expect(world.count(send.submit)).toBe(1))
+  await world.control('PUT /clock', { advanceMs: 5000 })
+  expect(await ends(six)).toBe('stopped: wentThrough')
+  await goOn()
+  expect(await unheard).toBe('stopped: unknown')
+  expect(await ends(five)).toBe('completed')
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
+  expect(await ends(six)).toBe('completed')
+  expect(await world.holdings('bob')).toEqual({ USDC: '11' })
+})
+
 test('a payment is found while the wallet service loads anew, and does not tell who is signed in', async () => {
   const send = WAYS['a send']!
   await payUnheard(send)

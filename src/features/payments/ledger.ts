@@ -146,6 +146,12 @@ export function remember(entry: Entry): void {
 
 export const forget = (entry: Entry): void => change(all().filter((one) => one !== entry))
 
+/** It stands in the way of this page no more. Another page may still wait for its end, and must not pay it again. */
+export function passOver(run: Run, entry: Entry): void {
+  if (entry.restsSince === undefined) entry.reportedTo = run.owner
+  else forget(entry)
+}
+
 export const newsOf = (run: Run, { payment, sentAt, owner }: Entry, says: News['says']): News => ({ says, payment, sentAt, isOwn: owner === run.owner })
 
 /** Whoever has seen the end means another payment when they ask for the same. */

@@ -2,7 +2,7 @@ import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
 import { logLine } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
-import { claim, failIfBegunAnew, findEarlier, forget, hasStoppedHalfway, isGivenUp, lastStep, newsOf, noteFailure, noteOutcome, remember, type Entry, type Step, type Submission } from './ledger'
+import { claim, failIfBegunAnew, findEarlier, forget, hasStoppedHalfway, isGivenUp, lastStep, newsOf, noteFailure, noteOutcome, passOver, remember, type Entry, type Step, type Submission } from './ledger'
 import type { Payment } from './payment'
 import type { Run } from './run'
 import { follow, look, type Fate, type Taken, type Trace } from './whereabouts'
@@ -170,20 +170,19 @@ async function makeWay(run: Run, entry: Entry): Promise<void> {
   const seen = isKnown ? 'arrived' : await ask(run, step)
   // A top-up shows on the card at once.
   if (seen === 'arrived' && !isKnown && step.onArrival) hasNotFailed(run, step).catch(() => {})
-  const fate = fateOf(entry, seen)
+  const fate = fateOf(entry, step, seen)
   if (fate === 'open' && !isGivenUp(entry)) {
     run.page.hear?.(newsOf(run, entry, 'unknown'))
     throw step.failure ?? new TransferAlreadySubmittedError()
   }
-  forget(entry)
+  passOver(run, entry)
   if (fate !== 'arrived') return
   run.page.hear?.(newsOf(run, entry, 'wentThrough'))
   throw new TransferAlreadySubmittedError()
 }
 
-/** What the fate of its last submission means for the whole payment. */
-function fateOf(entry: Entry, fate: Fate): Fate {
-  const { trace } = lastStep(entry)!
+/** What the fate of a submission means for the whole payment. */
+function fateOf(entry: Entry, { trace }: Step, fate: Fate): Fate {
   if (trace.by !== 'order') return fate
   // Before the exchange, the money had left the card.
   if (entry.payment.kind === 'withdrawal' && fate === 'lost') return 'arrived'
