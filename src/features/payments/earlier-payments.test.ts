@@ -214,3 +214,13 @@ test('the second half of a card payment has a day of its own until it is given u
   expect(await ends(task)).toBe('completed')
   expect(prepared(withdrawal)).toBe(before)
 })
+
+test('a day that has passed by the phone’s clock alone gives nothing up', async () => {
+  const send = WAYS['a send']!
+  await payUnheard(send)
+  await world.setClock(90_000_000)
+  const refused = { status: 400, body: { message: 'Blockhash not found' }, times: 0 }
+  expect(await world.during(send.submit, refused, () => ends(send.pay('5')))).toBe('stopped: unknown')
+  expect(await ends(send.pay('5'))).toBe('completed: wentThrough')
+  expect(prepared(send)).toBe(1)
+})

@@ -53,7 +53,6 @@ export type Entry = {
 }
 
 const FOUND_FOR_MS = 300_000
-const GIVEN_UP_AFTER_MS = 86_400_000
 
 /** The device keeps what nobody knows the end of, so that it is found after a restart. Nothing is sent or asked by itself. */
 export const useLedger = create<{ entries: Entry[] }>()(
@@ -96,9 +95,6 @@ const isMine = (run: Run, { owner, carrier }: Entry): boolean => owner === run.o
 function isOpen(entry: Entry): boolean {
   return lastStep(entry)?.outcome !== 'completed'
 }
-
-/** A service that is broken does not block a payee for ever. */
-export const isGivenUp = (entry: Entry): boolean => Date.now() - (lastStep(entry)?.sentAt ?? entry.sentAt) > GIVEN_UP_AFTER_MS
 
 /** A part of the way is done, and the rest was not begun. */
 export const hasStoppedHalfway = (entry: Entry): boolean =>

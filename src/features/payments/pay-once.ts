@@ -2,7 +2,7 @@ import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
 import { logLine } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
-import { claim, failIfBegunAnew, findEarlier, forget, hasStoppedHalfway, isGivenUp, lastStep, newsOf, noteFailure, noteOutcome, passOver, remember, type Entry, type Step, type Submission } from './ledger'
+import { claim, failIfBegunAnew, findEarlier, forget, hasStoppedHalfway, lastStep, newsOf, noteFailure, noteOutcome, passOver, remember, type Entry, type Step, type Submission } from './ledger'
 import type { Payment } from './payment'
 import type { Run } from './run'
 import { follow, look, type Fate, type Taken, type Trace } from './whereabouts'
@@ -14,6 +14,7 @@ const nobody: Report = () => {}
 
 /** A blockhash lives for about a minute. */
 const DEAD_AFTER_MS = 120_000
+const GIVEN_UP_AFTER_MS = 86_400_000
 
 /** One run of a payment. What it has come to stays in the ledger. */
 export async function payOnce<T>(run: Run, pay: () => Promise<T>): Promise<T> {
@@ -194,6 +195,12 @@ function fateOf(entry: Entry, { trace }: Step, fate: Fate): Fate {
 /** Whether no copy still under way can be carried out any more. The steady clock begins anew with the app, and then the phone's will do. */
 const isTooLate = ({ send, signedAt, sentAt }: Step): boolean =>
   steadyNow() - signedAt > DEAD_AFTER_MS || (!send && sentAt !== undefined && Date.now() - sentAt > DEAD_AFTER_MS)
+
+/** A service that is broken does not block a payee for ever. The phone's clock may have been set, and does not decide alone. */
+function isGivenUp(entry: Entry): boolean {
+  const step = lastStep(entry)
+  return step !== undefined && isTooLate(step) && Date.now() - (step.sentAt ?? entry.sentAt) > GIVEN_UP_AFTER_MS
+}
 
 /** "open" also while nobody can tell. */
 async function ask(run: Run, step: Step): Promise<Fate> {
