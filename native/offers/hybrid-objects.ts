@@ -5,7 +5,7 @@ import { filesUnder, read } from './sources'
 /** An object that native code shares with the app, such as a camera's output. */
 export type HybridObject = { members: Record<string, { isMethod: boolean; type: string }>; parents: string[] }
 
-/** The camera's and the pictures' objects and views, from the specifications that their native side is generated from. */
+/** The camera's and the pictures' objects and views, from the declarations that their native side is generated from. */
 export function hybridsOf(): { hybridObjects: Record<string, HybridObject>; hybridViews: string[] } {
   const hybridObjects: Record<string, HybridObject> = {}
   const hybridViews: string[] = []

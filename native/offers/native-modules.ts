@@ -19,7 +19,7 @@ function answerOf(method: Annotation): NativeModule[string] {
   return { answers: !!answer && answer.type !== 'VoidTypeAnnotation', isAsync }
 }
 
-/** React Native's modules and those of its libraries, from the specifications that their native side is generated from. */
+/** React Native's modules and those of its libraries, from the declarations that their native side is generated from. */
 export function nativeModulesOf(system: System, libraries: string[]): Record<string, NativeModule> {
   const require = createRequire(resolve('package.json'))
   const { FlowParser } = require('@react-native/codegen/lib/parsers/flow/parser') as { FlowParser: new () => Parser }

@@ -12,7 +12,7 @@ const size = { width: 1600, height: 1200 }
 
 let saved = 0
 
-/** What the camera's objects answer where a specification cannot tell. */
+/** What the camera's objects answer where a declaration cannot tell. */
 export const cameraAnswers: Record<string, object> = {
   CameraFactory: { cameraPermissionStatus: 'authorized', requestCameraPermission: async () => true },
   CameraDevice: { id: 'back', type: 'wide-angle', position: 'back', minZoom: 1, maxZoom: 4 },

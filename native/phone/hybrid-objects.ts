@@ -28,7 +28,7 @@ function hybridObject(name: string): object {
   const own = { name, __type: name, toString: () => `[HybridObject ${name}]`, equals: () => false, dispose() {}, ...cameraAnswers[name] }
   const object = new Proxy(Object.assign(Object.create(root) as Record<string, unknown>, own), {
     get(target, key) {
-      // Whatever the specification does not know, no phone has.
+      // Whatever the declaration does not know, no phone has.
       if (typeof key !== 'string' || key in target || !members[key]) return Reflect.get(target, key)
       const { isMethod, type } = members[key]
       return (target[key] = isMethod ? () => valueOf(type, `${name}.${key}`) : valueOf(type, `${name}.${key}`))

@@ -11,7 +11,7 @@ import { domModule, performanceModule } from './dom'
 import { requestModules } from './requests'
 import { surroundings } from './surroundings'
 
-/** Functions of any kind, each called as its specification says. */
+/** Functions of any kind, each called as its declaration says. */
 export type Played = Record<string, unknown>
 
 type Reported = { message: string; stack?: { methodName: string; file: string; lineNumber: number; column: number }[]; componentStack?: string }
@@ -47,7 +47,7 @@ const played: Record<string, Played> = {
   Passkey: { isSupported: () => true },
 }
 
-/** They are older than specifications, or written by hand. */
+/** They are older than such declarations, or written by hand. */
 const UNSPECIFIED = ['ExpoModulesCore', 'Passkey']
 /** Offered to development builds alone. */
 const IN_DEVELOPMENT = /^(Dev(Menu|Settings|LoadingView)|ReactDevTools|LogBox|RedBox|JSCHeapCapture|SampleTurboModule|SegmentFetcher|FrameRateLogger)/
