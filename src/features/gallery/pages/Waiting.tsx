@@ -1,13 +1,20 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { Button, ShimmerText, Skeleton, Text } from '@/ui'
+import { Button, MissingPart, ShimmerText, Skeleton, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { Sample, Samples } from '../Samples'
 
 const STAGES = ['Preparing your transfer', 'Υπογραφή της συναλλαγής', 'Processing — you can close this screen, and we will tell you when the money has arrived.']
 
+const MISSING = [
+  "Some transactions can't be shown right now.",
+  "Your saved recipients can't be shown right now.",
+  'Ορισμένες συναλλαγές του πορτοφολιού δεν εμφανίζονται αυτή τη στιγμή.',
+]
+
 export default function Waiting() {
   const [stage, setStage] = useState(0)
+  const [tries, setTries] = useState(0)
   return (
     <Samples>
       <Sample title="What is going on; the light passes on while the text changes">
@@ -27,6 +34,14 @@ export default function Waiting() {
         <Text {...typographyStyles.caption1Regular} color="$textTertiary">
           {`Drawn ${stage + 1} times`}
         </Text>
+      </Sample>
+      <Sample title={`What could not be read; tried again ${tries} times`}>
+        <View style={{ gap: 24 }}>
+          <MissingPart text="Without your card's balance" />
+          {MISSING.map((text) => (
+            <MissingPart key={text} text={text} onTryAgain={() => setTries(tries + 1)} />
+          ))}
+        </View>
       </Sample>
     </Samples>
   )
