@@ -1,16 +1,17 @@
 // @vitest-environment jsdom
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { act, cleanup, renderHook } from '@testing-library/react'
-import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { checkUsernameAvailable } from './users'
+import { inCache } from '@/testing/in-cache'
 import { sanitizeUlveraTagInput } from '@/ui/tag/tag-rules'
+import { queryClient } from './query-client'
+import { checkUsernameAvailable } from './users'
 import { useUlveraTagAvailability } from './use-tag-availability'
 
 vi.mock('./users', async (original) => ({ ...(await original<object>()), checkUsernameAvailable: vi.fn() }))
 
-/** Each answer takes 300 ms. "bob" is taken, and "down" never answers. */
+/** Each answer takes 300 ms. "bob" is taken, the check of "down" fails, and that of "silent" never ends. */
 const answer = async (tag: string) => {
+  if (tag === 'silent') return new Promise<never>(() => {})
   await new Promise((resolve) => setTimeout(resolve, 300))
   if (tag === 'down') throw new Error('No connection')
   return tag !== 'bob'
@@ -22,14 +23,13 @@ async function pass(ms: number) {
 }
 
 function typing(first: string, own?: string) {
-  const cache = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, retry: 1, retryDelay: 10 } } })
-  const wrapper = ({ children }: { children: ReactNode }) => <QueryClientProvider client={cache}>{children}</QueryClientProvider>
-  const { result, rerender } = renderHook((tag: string) => useUlveraTagAvailability(tag, own), { initialProps: first, wrapper })
+  const { result, rerender } = renderHook((tag: string) => useUlveraTagAvailability(tag, own), { initialProps: first, ...inCache })
   return { type: rerender, state: () => result.current }
 }
 
 beforeEach(() => {
   vi.useFakeTimers()
+  queryClient.clear()
   vi.mocked(checkUsernameAvailable).mockReset().mockImplementation(answer)
 })
 afterEach(() => {
@@ -71,13 +71,17 @@ test("one's own tag is free at once, and nobody is asked about it", async () => 
   expect(asked()).toEqual([])
 })
 
-test('a check that fails twice lets the person go on', async () => {
-  const { state } = typing('down')
-  await pass(350)
+test.each([
+  ['down', 2000],
+  ['silent', 11_500],
+])('after two tries that bring no answer the person goes on with "%s", and is not held up again', async (tag, ms) => {
+  const { state } = typing(tag)
+  await pass(ms - 1000)
   expect(state()).toBe('checking')
-  await pass(400)
+  await pass(1000)
   expect(state()).toBe('available')
-  expect(asked()).toEqual(['down', 'down'])
+  await pass(60_000)
+  expect(asked()).toEqual([tag, tag])
 })
 
 test.each([

@@ -1,7 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
+import { lostAfter } from '@/platform/http'
 import { checkUsernameAvailable, usernameCheckQueryKey } from './users'
 import { useDebouncedValue } from '@/ui/hooks/debounced-value'
 import { MIN_TAG_LENGTH, type TagAvailability } from '@/ui/tag/tag-rules'
+
+/** "Continue" waits for the check. */
+const LONGEST_CHECK_MS = 5000
 
 const plain = (tag = '') => tag.trim().toLowerCase()
 
@@ -12,8 +16,9 @@ export function useUlveraTagAvailability(tag: string, currentTag?: string): TagA
   const settled = useDebouncedValue(typed)
   const { data: isFree, isFetching, isError } = useQuery({
     queryKey: usernameCheckQueryKey(settled),
-    queryFn: () => checkUsernameAvailable(settled),
+    queryFn: () => lostAfter(LONGEST_CHECK_MS, checkUsernameAvailable(settled)),
     enabled: settled === typed && typed.length >= MIN_TAG_LENGTH && !isOwn,
+    refetchInterval: false,
   })
 
   if (typed.length < MIN_TAG_LENGTH) return 'idle'
