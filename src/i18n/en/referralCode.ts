@@ -11,6 +11,7 @@ export default {
   alreadyBound: 'Your account already has an inviter. A code can only be added once.',
   partnerLocked: 'This code is not accepting new sign-ups right now.',
   unavailable: 'We could not reach the referral programme. Your code has not been used — try again in a moment.',
+  unanswered: 'We could not reach the referral programme. Try again in a moment.',
   retry: 'Try again',
   paste: 'Paste',
   clear: 'Clear code',

@@ -63,12 +63,12 @@ test.each([
   expect(useReferralStore.getState().attributedCode).toBeNull()
 })
 
-test('after a lost answer nobody says that the code has not been used, and the next try tells', async () => {
-  backend.answers = { [APPLY]: new TypeError('Network request failed') }
+test.each([new TypeError('Network request failed'), new ApiError(500, 'Internal Server Error', null)])('after "%s" nobody says that the code has not been used, and the next try tells', async (failure) => {
+  backend.answers = { [APPLY]: failure }
   const { form, type, proceed } = open()
   type('AB12')
   await proceed()
-  expect(form.current.message).toEqual({ text: 'Network error. Check your connection and try again.', isGood: false })
+  expect(form.current.message).toEqual({ text: 'We could not reach the referral programme. Try again in a moment.', isGood: false })
   backend.answers = { [APPLY]: refused('already_bound') }
   await proceed()
   await proceed()

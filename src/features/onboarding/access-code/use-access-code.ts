@@ -13,7 +13,7 @@ const REFUSALS: Record<ReferralCodeRejection | 'unavailable' | 'unanswered', Tex
   already_bound: 'referralCode.alreadyBound',
   partner_locked: 'referralCode.partnerLocked',
   unavailable: 'referralCode.unavailable',
-  unanswered: 'dynamic.errors.networkError',
+  unanswered: 'referralCode.unanswered',
 }
 
 /** "bound": the account has taken the code. From then on, Continue only goes on. */
