@@ -58,10 +58,10 @@ const typed = {
 const unpriced = { sendAmount: '1234567.89', currency: 'USD', purpose: 'Deposit from Ulvera' }
 const priced = { feeAmount: '1', fxFeeAmount: '4320.98', fxMarkupBps: 35, receiverAmount: '1128459.12', receiverCurrency: 'EUR', estimatedArrival: '1-2 business days' }
 
-const REVIEWS: Record<string, Pick<Parameters<typeof BankTransferReviewPage>[0], 'recipient' | 'review'>> = {
+const REVIEWS: Record<string, Pick<Parameters<typeof BankTransferReviewPage>[0], 'recipient' | 'review' | 'problem'>> = {
   'Saved account': { recipient: workshop, review: { ...unpriced, ...priced } },
   'New account': { recipient: typed, review: { ...unpriced, ...priced, purpose: 'Rent of March, April and May, and what was left of the winter' } },
-  'No price': { recipient: workshop, review: unpriced },
+  'No price': { recipient: workshop, review: unpriced, problem: "We can't get a price right now." },
 }
 
 /** What the steps of a send are made of, the confirmation aside. */

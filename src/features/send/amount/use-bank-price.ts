@@ -1,13 +1,14 @@
 import { resolveFiatGateReason } from '@/api'
 import { useTranslation } from '@/i18n'
 import { buildWithdrawQuoteDto, useWithdrawQuote } from '../requests'
-import { buildBankTransferReview, formatBankTransfer } from '../review'
+import { buildBankTransferReview, formatBankTransfer, whyNoPrice } from '../review'
 import type { SendPrice, WantedPrice } from './send-price'
 
 export function useBankPrice({ recipient, currency, amount, entryMode }: WantedPrice): SendPrice {
   const { t } = useTranslation()
   const request = buildWithdrawQuoteDto(recipient, currency, amount, entryMode)
-  const { data: quote, error, isPlaceholderData } = useWithdrawQuote(request)
+  const answer = useWithdrawQuote(request)
+  const { data: quote, error, isPlaceholderData } = answer
   if (!request) return { isLoading: false, isUnavailable: false, isRefused: false, isBlocked: false }
 
   const needsCheck = resolveFiatGateReason(error) === 'kyc'
@@ -21,7 +22,7 @@ export function useBankPrice({ recipient, currency, amount, entryMode }: WantedP
     isUnavailable: false,
     isRefused,
     isBlocked: !needsCheck && (isLoading || isRefused),
-    problem: needsCheck ? t('fiat.errors.kycRequired') : isRefused ? (quote.unavailableReason ?? t('fiat.errors.withdrawUnavailable')) : undefined,
+    problem: whyNoPrice(answer, t),
     details: receiverGets
       ? {
           subtitle: t('send.paymentDetails.bankSubtitle'),

@@ -104,3 +104,16 @@ test('the next page asks at once for a price that the last one could not get', a
   await pass()
   expect(result.current.data).toEqual({ payoutAmount: '5' })
 })
+
+test('a price that failed is asked for again after ten seconds, and one that is there after thirty', async () => {
+  startBackend({ 'POST /fiat/withdraw/quote': new Error('lost') })
+  const { result } = renderHook(() => useWithdrawQuote({ amount: '5', token: 'EURC', contactId: 'c1' }), inCache)
+  await pass()
+  await pass(9000)
+  expect(backend.asked).toHaveLength(1)
+  backend.answers['POST /fiat/withdraw/quote'] = { payoutAmount: '5' }
+  await pass(1100)
+  expect(result.current.data).toEqual({ payoutAmount: '5' })
+  await pass(29_000)
+  expect(backend.asked).toHaveLength(2)
+})

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { RecipientIcon, type BankAccountRecipient } from '@/features/recipients'
 import { bankDetailLabels, getBankAccountHeaderTitle, getBankCountryLabel, getBankReviewDetailRows } from '@/features/recipients/bank'
 import { useTranslation } from '@/i18n'
-import { Button, DetailsStatGroup, DetailsStatRow, Text } from '@/ui'
+import { Button, DetailsStatGroup, DetailsStatRow, Problem, Text } from '@/ui'
 import { AppScreenShell, FadingFooter } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { formatBankTransfer, type BankTransferReview } from './bank-transfer'
@@ -10,11 +10,13 @@ import { formatBankTransfer, type BankTransferReview } from './bank-transfer'
 type BankTransferReviewPageProps = {
   recipient: BankAccountRecipient
   review: BankTransferReview
+  /** Why there is no price. */
+  problem?: string
   onBack: () => void
   onContinue: () => void
 }
 
-export function BankTransferReviewPage({ recipient, review, onBack, onContinue }: BankTransferReviewPageProps) {
+export function BankTransferReviewPage({ recipient, review, problem, onBack, onContinue }: BankTransferReviewPageProps) {
   const { t } = useTranslation()
   const { youSend, fees, fxFee, receiverGets } = formatBankTransfer(review)
   return (
@@ -23,6 +25,11 @@ export function BankTransferReviewPage({ recipient, review, onBack, onContinue }
       onBack={onBack}
       footer={
         <FadingFooter>
+          {problem && (
+            <View style={styles.problem}>
+              <Problem text={problem} />
+            </View>
+          )}
           {/* Nobody sends money before it is known what arrives. */}
           <Button fullWidth disabled={!receiverGets} onPress={onContinue}>
             {t('send.review.continue')}
@@ -79,5 +86,6 @@ const Details = ({ rows, areWords = false }: { rows: { label: string; value?: st
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingHorizontal: spacingTokens.screenPadding },
+  problem: { paddingTop: 12, paddingBottom: 16 },
   payee: { alignItems: 'center', gap: 12, paddingVertical: 8 },
 })
