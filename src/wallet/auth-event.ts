@@ -2,12 +2,18 @@ import { endsWithin } from '@/platform/ends-within'
 import type { AuthEvents } from '@/platform/wallet-service'
 import { dynamicClient } from './client'
 
-/** The service tells of tokens and people in events of their own, which may come after its answer. Waits for the next one, or until the time is over. */
-export async function nextAuthEvent(event: keyof AuthEvents, ms: number): Promise<void> {
-  const { auth } = dynamicClient
+type Source<Event> = { on: (event: Event, listener: () => void) => void; off: (event: Event, listener: () => void) => void }
+
+async function nextOf<Event>(source: Source<Event>, event: Event, ms: number): Promise<void> {
   let tell = () => {}
   const told = new Promise<void>((resolve) => (tell = resolve))
-  auth.on(event, tell)
+  source.on(event, tell)
   await endsWithin(ms, told)
-  auth.off(event, tell)
+  source.off(event, tell)
 }
+
+/** The service tells of tokens and people in events of their own, which may come after its answer. Waits for the next one, or until the time is over. */
+export const nextAuthEvent = (event: keyof AuthEvents, ms: number): Promise<void> => nextOf(dynamicClient.auth, event, ms)
+
+/** The same for the person's wallets. */
+export const nextWalletList = (ms: number): Promise<void> => nextOf(dynamicClient.wallets, 'userWalletsChanged', ms)

@@ -33,6 +33,7 @@ export {
   verifyProfilePhoneOtp,
 } from './profile-changes'
 export { connectSocial, logoutDynamic, resendOtpForMethod, sendEmailOtp, sendSmsOtp, verifyOtpForMethod, type OtpMethod, type SmsOtpPhone } from './sign-in'
+export { findWalletForPayment } from './wallet-for-payment'
 export { refreshDynamicUser, refreshUntilShown, resolveAuthenticatedUser } from './signed-in-user'
 export { resetDynamicUpdateUserChain, updateDynamicUser, type UserUpdateResult } from './user-updates'
 export {

@@ -54,6 +54,15 @@ test('a friend gets USDC, and the service pays the fee', async () => {
   expect(await api.getRecipientStats({ userId: '', username: 'hana' })).toEqual({ sent: [{ token: 'USDC', amount: '5' }], received: [] })
 })
 
+test('a wallet that the service could not tell of at the start is found when somebody pays', async () => {
+  await world.rule({ method: 'GET', path: '*/wallets', status: 503 })
+  await signIn('ada', async () => {
+    expect(wallet.getSolWallet()).toBeUndefined()
+    await send(toBob)
+  })
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
+})
+
 test.each([
   ['refuses', { sponsor: 'refuse' }],
   ['gives the transaction back as it came', { sponsor: 'unchanged' }],

@@ -5,14 +5,15 @@ import { loadSolana } from '@/platform/solana'
 import { dynamicClient } from './client'
 import { describeSponsorGas } from './fee-summary'
 import { isSigned, markSignedForNoSponsorship, signatureBy } from './signature-slots'
-import { getSolWallet, unlockForPayment, type Wallet } from './wallet-unlock'
+import { findWalletForPayment } from './wallet-for-payment'
+import { unlockForPayment, type Wallet } from './wallet-unlock'
 
 /** What is signed for. Its name begins the codes of its failures and its lines in the log. */
 type Purpose = 'card_withdraw' | 'swap'
 
 /** The person's wallet, ready to sign. */
 export async function openWalletFor(purpose: Purpose, passcode: string): Promise<Wallet> {
-  const wallet = getSolWallet()
+  const wallet = await findWalletForPayment()
   if (!wallet) throw new Error(`${purpose}_wallet_not_found`)
   const unlocked = await unlockForPayment(passcode)
   logLine(`[${purpose}] unlock`, unlocked)

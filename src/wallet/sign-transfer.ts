@@ -11,7 +11,8 @@ import { isSigned, markSignedForNoSponsorship, signatureBy } from './signature-s
 import { isStillThePlan } from './sponsored-plan'
 import { sponsorSolanaTransaction } from './sponsorship'
 import { planTransfer, type TransferSigningRequest } from './transfer-transaction'
-import { getSolWallet, unlockForPayment } from './wallet-unlock'
+import { findWalletForPayment } from './wallet-for-payment'
+import { unlockForPayment } from './wallet-unlock'
 
 const OPERATION = 'signTransferTransaction'
 /** The transfer's blockhash lives for about a minute, and the submission needs some of it. */
@@ -22,7 +23,7 @@ const failure = (message: string) => new DynamicRequestError({ code: 'walletNotF
 /** Builds and signs a transfer that the backend has prepared. Gives the transaction in base64; nothing has been sent yet. */
 export async function signTransferTransaction(request: TransferSigningRequest): Promise<string> {
   const { prepared, amountBaseUnits, passcode } = request
-  const wallet = getSolWallet()
+  const wallet = await findWalletForPayment()
   if (!wallet) throw failure('No embedded Solana wallet found')
   logLine('[wallet] signTransferTransaction start', wallet.address, prepared.senderAddress, prepared.mint, String(amountBaseUnits))
 

@@ -3,7 +3,7 @@ import { beginRun } from '@/features/payments'
 import { fromBase64 } from '@/platform/base64'
 import { logLine } from '@/platform/log'
 import { loadSolana } from '@/platform/solana'
-import { describeSponsorGas, dynamicClient, getSolWallet, markSignedForNoSponsorship, unlockForPayment } from '@/wallet'
+import { describeSponsorGas, dynamicClient, findWalletForPayment, markSignedForNoSponsorship, unlockForPayment } from '@/wallet'
 import { signatureBy } from '@/wallet/signature-slots'
 
 export type ClaimSigningFailure = 'walletMissing' | 'walletLocked' | 'signatureMissing'
@@ -21,7 +21,7 @@ export class ClaimSigningError extends Error {
 /** The wallet's signature, in base58, of a message in base64. The service has built it and pays its fee, so it is signed as it came. */
 export async function signClaimMessage(unsignedMessage: string, passcode: string): Promise<string> {
   const run = beginRun()
-  const wallet = getSolWallet()
+  const wallet = await findWalletForPayment()
   if (!wallet) throw new ClaimSigningError('walletMissing')
   if ((await unlockForPayment(passcode)) !== 'ok') throw new ClaimSigningError('walletLocked')
 

@@ -2,7 +2,7 @@ import bs58 from 'bs58'
 import type { PreparedWithdraw } from '@/api'
 import { logLine } from '@/platform/log'
 import { loadSolana, type Solana } from '@/platform/solana'
-import { dynamicClient, getSolWallet, markSignedForNoSponsorship, unlockForPayment, type Wallet } from '@/wallet'
+import { dynamicClient, findWalletForPayment, markSignedForNoSponsorship, unlockForPayment, type Wallet } from '@/wallet'
 import { signatureBy } from '@/wallet/signature-slots'
 
 type Signable = PreparedWithdraw['signables'][number]
@@ -10,7 +10,7 @@ type SignedHash = { hash: string; signature: string }
 
 /** Signs what the backend has prepared for a payout. Nothing has been sent yet. */
 export async function signWithdrawSignables(signables: readonly Signable[], passcode: string): Promise<SignedHash[]> {
-  const wallet = getSolWallet()
+  const wallet = await findWalletForPayment()
   if (!wallet) throw new Error('fiat_withdraw_wallet_not_found')
   const unlocked = await unlockForPayment(passcode)
   logLine('[withdraw] unlock', unlocked)
