@@ -115,7 +115,7 @@ describe('balance and collateral', () => {
     expect(await comeBack()).toEqual(['GET /cards', 'GET /cards/collateral'])
   })
 
-  test('the collateral polls while it is being set up, or while nothing is known of it', async () => {
+  test('the collateral polls while it is being set up, and is read again after a failure', async () => {
     backend.answers['GET /cards/collateral'] = refused
     renderHook(() => useCardCollateral(), inCache)
     await pass()
@@ -123,6 +123,8 @@ describe('balance and collateral', () => {
     backend.answers['GET /cards/collateral'] = { applicationStatus: 'approved', tokens: [] }
     expect(await askedDuring(() => pass(30_000))).toHaveLength(2)
     backend.answers['GET /cards/collateral'] = refused
+    expect(await askedDuring(() => pass(20_000))).toHaveLength(2)
+    backend.answers['GET /cards/collateral'] = { depositAddress: 'K', tokens: [] }
     expect(await askedDuring(() => pass(60_000))).toHaveLength(1)
   })
 

@@ -7,7 +7,7 @@ import { CARD_BALANCE_QUERY_KEY, withPendingCardTopUps } from './card-top-ups'
 import { mergeCardRepayments, readWindow, type CardTransaction } from './card-transactions'
 import { apiFetch, apiUrl } from './client/http'
 import { authHeaders, waitForFreshToken } from './client/session-token'
-import { queryClient } from './query-client'
+import { queryClient, untilKnown } from './query-client'
 import { useFocusedPolling } from './screen-focus'
 import { filledEntries, wholeEntries } from './whole-entries'
 import { withQuery } from './with-query'
@@ -230,7 +230,7 @@ export function useCardBalance(polls = true) {
     enabled: hasCard,
     retry: false,
     refetchOnWindowFocus: polls && refetchInterval ? refetchOnWindowFocus : false,
-    refetchInterval: polls && refetchInterval,
+    refetchInterval: polls ? refetchInterval : untilKnown,
   })
 }
 
@@ -241,9 +241,10 @@ export function useCardCollateral(enabled = true) {
     queryFn: getCardCollateral,
     enabled: enabled && hasCard,
     retry: false,
-    refetchInterval: ({ state: { data, status } }) => {
+    refetchInterval: (query) => {
+      const { data, status } = query.state
       const isWaiting = status === 'error' ? !data : data && collateralBlockedBy(data) === 'contract'
-      return isWaiting ? COLLATERAL_POLL_INTERVAL_MS : false
+      return untilKnown(query) || (isWaiting ? COLLATERAL_POLL_INTERVAL_MS : false)
     },
   })
 }

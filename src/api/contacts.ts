@@ -91,7 +91,8 @@ async function readContacts(): Promise<ContactsOverview> {
   }
 }
 
-export const useContactsOverview = () => useQuery({ queryKey: CONTACTS_QUERY_KEY, queryFn: readContacts })
+/** Kept until sign-out: whoever pays again later finds their people at once, whatever the line. */
+export const useContactsOverview = () => useQuery({ queryKey: CONTACTS_QUERY_KEY, queryFn: readContacts, gcTime: Infinity })
 
 export const useAddFriend = () =>
   useMutation({ mutationFn: (friend: FriendToAdd) => save<FriendContact>('friends', friend), onSettled: refreshContacts })

@@ -4,6 +4,7 @@ import { apiFetch } from './client/http'
 import { uploadWithAuth } from './client/upload'
 import { WITHDRAW_QUOTE_QUERY_KEY } from './fiat'
 import { askAnew, KYC, needCountry, post, useApproved, useIdentityCheck, withExtension, type HostedLink, type LocalDocument } from './identity-checks'
+import { untilKnown } from './query-client'
 import { withQuery } from './with-query'
 
 export type DueTerms = { status: 'pending' | 'accepted'; documentLinks?: { tos?: string; privacyPolicy?: string } }
@@ -128,11 +129,13 @@ async function findEndorsement(code: string): Promise<KycEndorsement | null> {
   }
 }
 
+const isWorkedOn = (endorsement?: KycEndorsement | null) => !!endorsement && !endorsement.approved && endorsement.status !== 'processing_error'
+
 export const useKycEndorsement = (code = '', enabled = true) =>
   useQuery({
     queryKey: kycEndorsementQueryKey(code),
     queryFn: () => findEndorsement(code),
     enabled: enabled && code !== '',
     retry: false,
-    refetchInterval: ({ state: { data } }) => !!data && !data.approved && data.status !== 'processing_error' && ENDORSEMENT_POLL_INTERVAL_MS,
+    refetchInterval: (query) => untilKnown(query) || (isWorkedOn(query.state.data) && ENDORSEMENT_POLL_INTERVAL_MS),
   })

@@ -152,8 +152,8 @@ export const useVirtualAccounts = (enabled = true) =>
     enabled,
     retry: false,
     // Whoever was refused may have passed the identity check since.
-    retryOnMount: true,
-    refetchInterval: (query) => (query.state.data?.some(isVirtualAccountPending) ? 15000 : untilKnown(query)),
+    retryOnMount: (query) => !untilKnown(query),
+    refetchInterval: (query) => untilKnown(query) || (query.state.data?.some(isVirtualAccountPending) && 15000),
   })
 
 /** Whoever opens them may have lost the answer, so the list is read anew after a failure, too. */
@@ -176,6 +176,6 @@ export const useFiatChannels = (enabled = true) =>
     enabled,
     retry: false,
     staleTime: 3600000,
-    refetchOnMount: 'always',
-    retryOnMount: true,
+    refetchOnMount: (query) => !untilKnown(query) && 'always',
+    retryOnMount: (query) => !untilKnown(query),
   })

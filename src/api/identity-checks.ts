@@ -90,7 +90,7 @@ export function useIdentityCheck<Status extends { status: string }>(check: Ident
   return useQuery({
     ...reading(check),
     enabled,
-    refetchOnMount: isAlwaysRead,
+    refetchOnMount: (query) => !untilKnown(query) && isAlwaysRead(query),
     refetchOnWindowFocus: isAlwaysRead,
     refetchInterval: (query) => untilKnown(query) || (isAwaited(query) && refetchInterval && refetchInterval(query)),
   })

@@ -1,5 +1,6 @@
-import { QueryClient, type QueryKey } from '@tanstack/react-query'
+import { focusManager, QueryClient, type QueryKey } from '@tanstack/react-query'
 import { isRateLimited, isRefusal, isUnauthorized } from './client/api-error'
+import { untilOld, type Reading } from './reading-age'
 import { currentSession, endSession } from './session-counter'
 
 class SessionQueryClient extends QueryClient {
@@ -11,12 +12,14 @@ class SessionQueryClient extends QueryClient {
 
 export const DATA_POLL_INTERVAL_MS = 10000
 
-type Reading = { state: { status: string; data: unknown; error: unknown } }
+/** A refusal is one, unless it only asks for patience or for a session that is still being renewed. */
+const isAnswer = (error: unknown): boolean => isRefusal(error) && !isRateLimited(error) && !isUnauthorized(error)
 
-/** What could not be read is unknown, and is read again. A refusal is an answer, unless it only asks for patience. */
-export function untilKnown({ state: { status, data, error } }: Reading): number | false {
-  return status === 'error' && data === undefined && (!isRefusal(error) || isRateLimited(error)) && DATA_POLL_INTERVAL_MS
-}
+type Outcome = Reading & { state: { status: string; error: unknown } }
+
+/** What could not be read is unknown, also if it was known before. It is read again ten seconds after the failure, however often people come and go. */
+export const untilKnown = (query: Outcome): number | false =>
+  query.state.status === 'error' && !isAnswer(query.state.error) && untilOld(query, DATA_POLL_INTERVAL_MS)
 
 /** Everything the backend has told the signed-in person. Signing out empties it. */
 export const queryClient: QueryClient = new SessionQueryClient({
@@ -29,6 +32,7 @@ export const queryClient: QueryClient = new SessionQueryClient({
       refetchInterval: untilKnown,
       // The interval sees to it. Otherwise each component that asks would read a failed query at once, again and again.
       retryOnMount: false,
+      refetchOnMount: (query) => !untilKnown(query),
     },
     mutations: { networkMode: 'always' },
   },
@@ -36,6 +40,10 @@ export const queryClient: QueryClient = new SessionQueryClient({
 
 /** What is shown is read anew, and all else when it shows next. Ends with the reads, so mostly nobody waits for it. */
 export const readAgain = (...keys: QueryKey[]): Promise<unknown> => Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })))
+
+/** Reads again now what is on show and failed last time. Ends with the reads. In the background nothing is on show. */
+export const readFailedAgain = async (): Promise<unknown> =>
+  focusManager.isFocused() && queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' }, { cancelRefetch: false })
 
 export type LateWrite = <T>(key: QueryKey, value: T | undefined | ((old: T | undefined) => T | undefined)) => void
 

@@ -1,4 +1,5 @@
 import { DATA_POLL_INTERVAL_MS } from './query-client'
+import { sinceRead, untilOld, type Reading } from './reading-age'
 
 let useIsFocused: () => boolean = () => true
 
@@ -6,14 +7,6 @@ let useIsFocused: () => boolean = () => true
 export function connectScreenFocus(hook: () => boolean): void {
   useIsFocused = hook
 }
-
-type Reading = { state: { dataUpdatedAt: number; errorUpdatedAt: number; fetchStatus: string } }
-
-const sinceRead = ({ state }: Reading) => Date.now() - Math.max(state.dataUpdatedAt, state.errorUpdatedAt)
-
-/** The rest of the interval, so that moving about does not start it anew. */
-const untilOld = (query: Reading, interval: number) =>
-  query.state.fetchStatus === 'idle' ? Math.max(1, interval - Math.max(0, sinceRead(query))) : interval
 
 /** A prompt of the system takes the app from the front for a moment, which makes nothing old. */
 export const whenOld = (query: Reading, interval = DATA_POLL_INTERVAL_MS): 'always' | false => sinceRead(query) >= interval && 'always'

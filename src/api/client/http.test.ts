@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { service as fake } from '@/wallet/fake-wallet-service'
 
 const { reportMessage } = vi.hoisted(() => ({ reportMessage: vi.fn() }))
@@ -18,7 +18,7 @@ let sent: string[]
 let reply: (path: string, nth: number) => Reply | Promise<Reply>
 let signOuts: number
 let service: typeof fake
-let api: typeof import('./http') & typeof import('./session-token') & typeof import('./session-expiry') & typeof import('../query-client')
+let api: typeof import('./http') & typeof import('./session-token') & typeof import('./session-expiry') & typeof import('../query-client') & Pick<typeof import('@tanstack/react-query'), 'QueryObserver'>
 
 const reports = () => reportMessage.mock.calls.map(([message]) => message)
 
@@ -44,7 +44,8 @@ beforeEach(async () => {
     service.setToken(token('new'))
     return ada
   })
-  api = { ...(await import('./http')), ...(await import('./session-token')), ...(await import('./session-expiry')), ...(await import('../query-client')) }
+  const { QueryObserver } = await import('@tanstack/react-query')
+  api = { ...(await import('./http')), ...(await import('./session-token')), ...(await import('./session-expiry')), ...(await import('../query-client')), QueryObserver }
   api.setSessionExpiredHandler(() => signOuts++)
 })
 
@@ -61,6 +62,9 @@ const settled = async <T>(call: Promise<T>) => {
   await vi.runAllTimersAsync()
   return outcome
 }
+
+/** Keeps a reading on show, as a page does. Outside a browser the cache has no intervals. */
+const show = (path: string) => new api.QueryObserver(api.queryClient, { queryKey: [path], queryFn: () => api.apiFetch(path) }).subscribe(() => {})
 
 test.each([
   ['JSON', { json: { a: 1 } }, { a: 1 }],
@@ -196,6 +200,58 @@ test('a refresh that fails keeps the session', async () => {
   expect(await settled(api.apiFetch('/api/v1/x'))).toMatchObject({ status: 401 })
   expect(signOuts).toBe(0)
   expect(reports()).toEqual(['Session stuck: unauthorized_refresh_failed'])
+})
+
+describe('a token that comes late', () => {
+  const COMES_AFTER_MS = 12_000
+
+  beforeEach(() => {
+    service.auth.refreshUser = vi.fn(async () => {
+      await new Promise((resolve) => setTimeout(resolve, COMES_AFTER_MS))
+      service.setToken(token('new'))
+      return ada
+    })
+  })
+
+  test.each([
+    ['at once', 0],
+    ['while the last try is still under way', 2500],
+  ])('brings what had waited for it in vain, when answers come %s', async (_, answersAfterMs) => {
+    service.setToken(token('old', 10))
+    reply = async (path) => {
+      const isNew = sent.at(-1)!.endsWith('new')
+      await new Promise((resolve) => setTimeout(resolve, answersAfterMs))
+      return isNew ? { json: path } : { status: 401, json: {} }
+    }
+    const hides = ['/api/v1/x', '/api/v1/y'].map(show)
+    await vi.advanceTimersByTimeAsync(COMES_AFTER_MS + 2 * answersAfterMs + 1100)
+    expect([api.queryClient.getQueryData(['/api/v1/x']), api.queryClient.getQueryData(['/api/v1/y'])]).toEqual(['/api/v1/x', '/api/v1/y'])
+    hides.forEach((hide) => hide())
+    expect(signOuts).toBe(0)
+  })
+
+  test('brings what was asked before the service had loaded', async () => {
+    service.setToken(null)
+    service.setUser(null)
+    service.setLoadState({ status: 'loading' })
+    const hide = show('/api/v1/x')
+    await vi.advanceTimersByTimeAsync(13_000)
+    expect(sent).toEqual([])
+    service.setLoadState({ status: 'ready' })
+    service.setToken(token('new'))
+    await vi.advanceTimersByTimeAsync(10)
+    expect(sent).toEqual(['/api/v1/x new'])
+    hide()
+  })
+})
+
+test('a refused read is not read again because of the new token that it has brought itself, also while the sign-out hangs', async () => {
+  api.setSessionExpiredHandler(() => new Promise(() => signOuts++))
+  reply = () => ({ status: 401, json: {} })
+  const hide = show('/api/v1/x')
+  await vi.advanceTimersByTimeAsync(60_000)
+  hide()
+  expect([sent, signOuts]).toEqual([['/api/v1/x old', '/api/v1/x new'], 1])
 })
 
 test('the time limit ends the waiting, not the refresh', async () => {

@@ -5,6 +5,7 @@ import { dynamicClient } from '@/wallet/client'
 import { noteUnauthorized, reportSessionStuck } from '@/wallet/session-telemetry'
 import { ApiError, outlineOf, readMessage } from './api-error'
 import { currentSession } from '../session-counter'
+import { readAgainWithNextToken } from './late-token'
 import { fireSessionExpired } from './session-expiry'
 import {
   authHeaders,
@@ -48,6 +49,7 @@ function withoutToken(path: string): ApiError {
   const dead = hadToken && dynamicClient.sdk.loaded && !dynamicClient.auth.authenticatedUser
   logWarning(`[api] ${path} — no Dynamic token (dead session: ${dead})`)
   if (dead) fireSessionExpired('dead_session', { path, hadToken })
+  else readAgainWithNextToken()
   return missingToken()
 }
 
@@ -79,6 +81,7 @@ async function afterUnauthorized(first: Answer, session: number, base: string, p
   } else {
     logWarning(`[api] 401 on ${path} but refresh failed — keeping session, will retry`)
     reportSessionStuck('unauthorized_refresh_failed', details)
+    readAgainWithNextToken(second.sentWith)
   }
   return second
 }

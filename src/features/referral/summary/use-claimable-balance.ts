@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react'
 import { getOnchainClaimable, referralBaseUnitsToMoney } from '@/api'
 import { queryClient } from '@/api/query-client'
 import { isPositive } from '@/money'
-import { REFERRAL_ME_QUERY_KEY, untilReadAgain, useReferralSummary } from './use-referral-summary'
+import { REFERRAL_ME_QUERY_KEY, useReferralSummary } from './use-referral-summary'
 
 /** Below the partner's record, and read again with it. */
 export const ONCHAIN_CLAIMABLE_QUERY_KEY = ['referral', 'me', 'onchain', 'claimable']
@@ -22,7 +22,7 @@ const whenReadingsChange = (tell: () => void) => queryClient.getQueryCache().sub
 export function useClaimableBalance(): ClaimableBalance {
   const { summary, isLoading } = useReferralSummary()
   const enabled = summary?.claimable === null
-  const { data, isLoading: isAsking } = useQuery({ queryKey: ONCHAIN_CLAIMABLE_QUERY_KEY, queryFn: getOnchainClaimable, refetchInterval: untilReadAgain, enabled })
+  const { data, isLoading: isAsking } = useQuery({ queryKey: ONCHAIN_CLAIMABLE_QUERY_KEY, queryFn: getOnchainClaimable, enabled })
   const onChain = enabled && data ? referralBaseUnitsToMoney(data.exists ? data.claimable : '0') : null
   // After a claim the old figure would offer the same money once more.
   const isOutdated = useSyncExternalStore(whenReadingsChange, () => queryClient.getQueryState(enabled ? ONCHAIN_CLAIMABLE_QUERY_KEY : REFERRAL_ME_QUERY_KEY)?.isInvalidated === true)

@@ -1,15 +1,11 @@
-import { useQuery, type Query } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { useCallback, useMemo } from 'react'
 import { getReferralMe } from '@/api'
-import { DATA_POLL_INTERVAL_MS, untilKnown } from '@/api/query-client'
 import { summaryOf, type ReferralSummary } from './referral-summary'
 
 export const REFERRAL_ME_QUERY_KEY = ['referral', 'me']
 
-/** After a claim the old figures count as unknown, too. */
-export const untilReadAgain = <T>(query: Query<T>): number | false => (query.state.isInvalidated ? DATA_POLL_INTERVAL_MS : untilKnown(query))
-
-export const useReferralMe = (enabled = true) => useQuery({ queryKey: REFERRAL_ME_QUERY_KEY, queryFn: getReferralMe, refetchInterval: untilReadAgain, enabled })
+export const useReferralMe = (enabled = true) => useQuery({ queryKey: REFERRAL_ME_QUERY_KEY, queryFn: getReferralMe, enabled })
 
 export type ReferralSummaryState = {
   summary: ReferralSummary | null
