@@ -11,6 +11,10 @@ config.resolver.assetExts.push('woff2')
 /** Our own in place of a package. */
 const replaced = { '@dynamic-labs/assert-package-version': join(__dirname, 'src/wallet/no-version-check.ts') }
 
+/** The same for the wallet service's SDK alone. */
+const sdk = '/node_modules/@dynamic-labs/react-native-extension/'
+const replacedInSdk = { 'react-native-webview': join(__dirname, 'src/platform/service-web-view.tsx') }
+
 const source = readFileSync(join(__dirname, 'src/platform/settings.ts'), 'utf8')
 const variables = [...source.matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => name)
 const needed = variables.filter((name) => name !== 'EXPO_PUBLIC_CRASH_URL')
@@ -25,7 +29,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
     const missing = needed.filter((variable) => !process.env[variable])
     if (missing.length) throw new Error(`A release needs these settings: ${missing.join(', ')}`)
   }
-  return (resolveRequest ?? context.resolveRequest)(context, replaced[name] ?? name, platform)
+  const ours = (context.originModulePath.includes(sdk) && replacedInSdk[name]) || replaced[name]
+  return (resolveRequest ?? context.resolveRequest)(context, ours ?? name, platform)
 }
 
 // A module runs when it is first used, so the first page does not wait for all the others.

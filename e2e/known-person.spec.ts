@@ -29,3 +29,10 @@ test('a known person needs a passcode on a new device, and none of the other ste
   await typePasscode(page, '123456')
   await expect(home).toBeVisible()
 })
+
+test('opened in a lift, the app finds its person by itself once the line is back', async ({ page, world }) => {
+  await world.openHome(page, 'ada')
+  await world.control('PUT', '/auth', { load: 'failed-once' })
+  await page.goto('/')
+  await expect(lockScreen(page)).toBeVisible({ timeout: 20_000 })
+})

@@ -49,8 +49,8 @@ async function reach({ url, method, headers, body }: Request): Promise<Response>
   return response
 }
 
-async function ask<Answer>(path: string): Promise<Answer> {
-  return (await fetch(sandbox.controlUrl + path)).json() as Promise<Answer>
+async function ask<Answer>(path: string, method = 'GET', body?: object): Promise<Answer> {
+  return (await fetch(sandbox.controlUrl + path, { method, headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) })).json() as Promise<Answer>
 }
 
 async function play(scenario: (world: World) => Promise<void>): Promise<void> {

@@ -9,7 +9,7 @@ export type World = {
   /** Ends the app and starts it again on the same device. */
   restart: () => World
   /** One of the sandbox's controls. */
-  ask: <Answer>(path: string) => Promise<Answer>
+  ask: <Answer>(path: string, method?: string, body?: object) => Promise<Answer>
 }
 
 async function enterByMail({ person, ask }: World, way: string, address: string): Promise<void> {
@@ -89,9 +89,22 @@ export const scenarios: Record<string, (world: World) => Promise<void>> = {
     await person.sees('Portfolio')
   },
 
-  async '$5 from ada to bob'(world) {
-    const { person } = world
+  /** On a phone the SDK tells only of the first load that fails. */
+  async 'a start in a lift'(world) {
     await comeHome(world, 'ada@ulvera.example')
+    await world.ask('/auth', 'PUT', { load: 'failed' })
+    const { person } = world.restart()
+    await person.sees('Log In')
+    await world.ask('/auth', 'PUT', { load: 'ready' })
+    await person.sees('Enter passcode')
+  },
+
+  async '$5 from ada to bob'(world) {
+    const { person, ask } = world
+    // Until home is there, the service cannot tell of her wallet.
+    const { id } = await ask<{ id: string }>('/rules', 'POST', { method: 'GET', path: '*/wallets', status: 503, times: 0 })
+    await comeHome(world, 'ada@ulvera.example')
+    await ask(`/rules/${id}`, 'DELETE')
     await person.press('Send')
     await person.press('Bob Finch')
     await person.type('$', '5')

@@ -1,11 +1,11 @@
-import type { WebPage } from './phone/host'
+import type { Host, WebPage } from './phone/host'
 
 type User = { userId: string }
 type Session = { token: string; user: User }
 type Message = { type: string; args: never[]; messageSessionId: string; doNotAck?: boolean }
 type Signed = { walletId: string; encodedTransaction: { transaction: string } }
 
-export type WalletPage = { open: (address: string, say: (message: string) => void) => WebPage }
+export type WalletPage = { open: Host['openPage'] }
 
 /**
  * Plays the wallet service's page, to which the phone's SDK talks: it asks the sandbox what the browser's driver would ask,
@@ -23,25 +23,25 @@ export function walletPage({ serviceUrl, chain, onUnknown }: { serviceUrl: strin
     return answer as Answer
   }
 
-  function open(_address: string, say: (message: string) => void): WebPage {
+  function open(...[, say, end]: Parameters<Host['openPage']>): WebPage {
     let said = 0
+    let hasWallets = false
     let pendingId: string | undefined
     const tell = (type: string, ...args: unknown[]) => say(JSON.stringify({ type, args, origin: 'webview', messageSessionId: `page-${++said}`, doNotAck: true }))
     const store = (name: string, values: object) => Object.entries(values).forEach(([key, value]) => tell(`${name}__${key}Changed`, value))
 
     async function showWallets() {
       const userWallets = await call<object[]>('GET', '/wallets')
+      hasWallets = userWallets.length > 0
       store('wallets', { userWallets, primary: userWallets[0] ?? null })
-      store('embeddedWallets', { hasWallet: userWallets.length > 0 })
+      store('embeddedWallets', { hasWallet: hasWallets })
     }
     async function enter(next: Session): Promise<User> {
       const before = session?.user.userId
       session = next
       store('auth', { token: next.token, minifiedToken: next.token, authenticatedUser: next.user })
-      if (before !== next.user.userId) {
-        tell('authSuccess', next.user)
-        await showWallets()
-      }
+      if (before !== next.user.userId) tell('authSuccess', next.user)
+      if (before !== next.user.userId || !hasWallets) await showWallets().catch(() => {})
       return next.user
     }
     /** The call is answered first, and the app hears of its new session right after. */
@@ -95,6 +95,9 @@ export function walletPage({ serviceUrl, chain, onUnknown }: { serviceUrl: strin
     }
 
     async function begin() {
+      const { status, error } = await call<{ status: string; error: Error }>('GET', '/load')
+      if (status === 'failed') return end(error.message)
+      end()
       store('networks', { solana: [chain] })
       const kept = session
       session = null

@@ -18,7 +18,8 @@ export type Host = {
   log: (level: 'log' | 'warning' | 'error', text: string) => void
   /** A second engine, for the thread that animates. */
   interfaceEngine: () => typeof globalThis
-  openPage: (address: string, say: (message: string) => void) => WebPage
+  /** `end` tells how the load has ended. */
+  openPage: (address: string, say: (message: string) => void, end: (problem?: string) => void) => WebPage
   /** Both as JSON: whatever the app gets must be made in its own engine. */
   offers: string
   kept: string

@@ -11,9 +11,10 @@ export function openPageIn(node: ViewNode): void {
   pages.set(node.family, null)
   const { uri: url = '' } = (node.props.newSource ?? node.props.source ?? {}) as { uri?: string }
   const event = { url, title: '', loading: false, canGoBack: false, canGoForward: false, lockIdentifier: 0, navigationType: 'other', mainDocumentURL: url }
-  sendSoon(node, 'topLoadingStart', { ...event, loading: true })
-  sendSoon(node, 'topLoadingFinish', event)
-  later(5, () => pages.set(node.family, host.openPage(url, (data) => sendSoon(node, 'topMessage', { ...event, data }))))
+  const tell = (type: string, news?: object) => sendSoon(node, type, { ...event, ...news })
+  tell('topLoadingStart', { loading: true })
+  const end = (problem?: string) => (problem === undefined ? tell('topLoadingFinish') : tell('topLoadingError', { description: problem, code: -1, domain: 'played' }))
+  later(5, () => pages.set(node.family, host.openPage(url, (data) => tell('topMessage', { data }), end)))
 }
 
 export function tellPage({ family }: ViewNode, command: string, [message]: unknown[]): void {

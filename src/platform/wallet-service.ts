@@ -1,9 +1,10 @@
 import './buffer-global'
 import { createClient } from '@dynamic-labs/client'
-import { ReactNativeExtension } from '@dynamic-labs/react-native-extension'
+import { ReactNativeExtension, WebViewFailedToLoadError } from '@dynamic-labs/react-native-extension'
 import { SolanaExtension } from '@dynamic-labs/solana-extension'
 import { createElement, useEffect, useState, type ComponentType } from 'react'
 import { eventSource } from './event-source'
+import { onServicePageFailed } from './service-web-view'
 import type { LoadState, SdkEvents, WalletService, WalletServiceOptions } from './wallet-service-surface'
 import { sponsorTransaction } from './wallet-service-rest'
 
@@ -39,18 +40,25 @@ export function createWalletService({ environmentId, appName, appLogoUrl, appOri
 
 type Sdk = ReturnType<typeof createClient>['sdk']
 
-/** The SDK knows whether it has loaded and what went wrong; an old error outlives a later success. */
+/** The SDK's own error is no help: it comes once, also for a load that is only slow, and outlives a later success. */
 function withLoadState(sdk: Sdk, mountAnew: () => void): WalletService['sdk'] {
+  let error: LoadState['error']
   const state = (): LoadState => {
     if (sdk.loaded) return { status: 'ready' }
-    return sdk.error ? { status: 'failed', error: { message: sdk.error.message } } : { status: 'loading' }
+    return error ? { status: 'failed', error } : { status: 'loading' }
   }
   const { emit, on, off } = eventSource<SdkEvents>()
+  const change = (next?: LoadState['error']) => {
+    error = next
+    emit('loadStateChanged', state())
+  }
   sdk.on('loadedChanged', (loaded) => {
     emit('loadedChanged', loaded)
-    emit('loadStateChanged', state())
+    change()
   })
-  sdk.on('error', () => emit('loadStateChanged', state()))
+  onServicePageFailed((message) => change({ message }))
+  // The page itself may tell that it cannot start.
+  sdk.on('error', (failure) => failure && !(failure instanceof WebViewFailedToLoadError) && change({ message: failure.message }))
 
   return {
     get loaded() {
@@ -63,7 +71,10 @@ function withLoadState(sdk: Sdk, mountAnew: () => void): WalletService['sdk'] {
       return state()
     },
     waitForReady: sdk.waitForReady,
-    retry: async () => mountAnew(),
+    async retry() {
+      change()
+      mountAnew()
+    },
     on,
     off,
   }

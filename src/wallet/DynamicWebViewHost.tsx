@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { onAppStateChange } from '@/platform/app-state'
 import type { LoadState } from '@/platform/wallet-service'
 import { dynamicClient } from './client'
+import { keepLoading } from './service-load'
 import { noteSessionTrouble } from './session-telemetry'
 
 const { WebView } = dynamicClient.reactNative
@@ -18,9 +18,7 @@ export function DynamicWebViewHost() {
     // The first load may have failed before there was anybody to hear it.
     noteFailedLoad(sdk.loadState)
     sdk.on('loadStateChanged', noteFailedLoad)
-    const stop = onAppStateChange((state) => {
-      if (state === 'active' && sdk.loadState.status === 'failed') sdk.retry().catch(() => {})
-    })
+    const stop = keepLoading()
     return () => {
       sdk.off('loadStateChanged', noteFailedLoad)
       stop()

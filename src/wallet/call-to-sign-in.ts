@@ -3,6 +3,7 @@ import { callDynamic } from './call-dynamic'
 import { dynamicClient } from './client'
 import { DynamicRequestError } from './dynamic-error'
 import { keptSessionKnown } from './sdk-ready'
+import { loadIfNeeded } from './service-load'
 
 let hasGoneOut = false
 
@@ -15,6 +16,7 @@ export const hasTriedToSignIn = (): boolean => hasGoneOut
  */
 export function callToSignIn<T>(operation: string, run: () => Promise<T>): Promise<T> {
   return callDynamic(operation, async () => {
+    loadIfNeeded()
     await lostAfter(REQUEST_LOST_AFTER_MS, keptSessionKnown())
     if (dynamicClient.auth.token) throw new DynamicRequestError({ code: 'socialAuthCancelled', operation, message: 'Somebody is signed in already' })
     hasGoneOut = true

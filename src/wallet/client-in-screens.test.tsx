@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
 import { act, cleanup, render, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { phone } from '@/testing/phone'
 import { DynamicWebViewHost } from './DynamicWebViewHost'
 import { service } from './fake-wallet-service'
 import { hideDynamicUi, hideDynamicUiForLogout } from './hidden-screens'
@@ -12,7 +11,6 @@ import { useAuthenticatedUser, useDynamic } from './use-dynamic'
 vi.mock('@/platform/wallet-service', () => import('./fake-wallet-service'))
 
 const ada = { userId: 'ada' }
-const app = phone().app
 
 beforeEach(() => {
   service.setLoadState({ status: 'ready' })
@@ -55,23 +53,13 @@ test('a changed person shows on every screen', () => {
   expect(result.current).toBe(changed)
 })
 
-test('a failed load is noted at once and tried again only when the app comes to the front', () => {
+test('a failed load is noted at once, also one from before', () => {
   const note = vi.spyOn(telemetry, 'noteSessionTrouble')
-  const retry = (service.sdk.retry = vi.fn(() => Promise.reject(new Error('again'))))
-  const { unmount } = render(<DynamicWebViewHost />)
-  app.state = 'background'
-  app.state = 'active'
+  service.setLoadState({ status: 'failed', error: { message: 'No page' } })
+  render(<DynamicWebViewHost />)
+  expect(note).toHaveBeenLastCalledWith('webview_load_failed', 'No page')
   act(() => service.setLoadState({ status: 'failed', phase: 'fetch' }))
-  expect(note).toHaveBeenCalledWith('webview_load_failed', 'fetch')
-  expect(retry).not.toHaveBeenCalled()
-  app.state = 'background'
-  expect(retry).not.toHaveBeenCalled()
-  app.state = 'active'
-  expect(retry).toHaveBeenCalledTimes(1)
-  unmount()
-  app.state = 'background'
-  app.state = 'active'
-  expect(retry).toHaveBeenCalledTimes(1)
+  expect(note).toHaveBeenLastCalledWith('webview_load_failed', 'fetch')
 })
 
 test('the wait for the service ends when it has loaded, or after its time', async () => {
