@@ -9,7 +9,10 @@ config.resolver.blockList = [new RegExp(`^${here}/(dist|test-results|sandbox|e2e
 config.resolver.assetExts.push('woff2')
 
 /** Our own in place of a package. */
-const replaced = { '@dynamic-labs/assert-package-version': join(__dirname, 'src/wallet/no-version-check.ts') }
+const replaced = {
+  '@dynamic-labs/assert-package-version': join(__dirname, 'src/wallet/no-version-check.ts'),
+  'rpc-websockets': join(__dirname, 'src/platform/no-solana-socket.ts'),
+}
 
 /** The same for the wallet service's SDK alone. */
 const sdk = '/node_modules/@dynamic-labs/react-native-extension/'

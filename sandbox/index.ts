@@ -1,7 +1,6 @@
 import './quiet-start'
 import type { Server } from 'node:http'
 import { AREAS } from './areas'
-import { notifySignatures } from './chain/notifications'
 import { answerRpc } from './chain/rpc'
 import { controls } from './controls'
 import { Front } from './front'
@@ -11,7 +10,7 @@ import { askedOf, backendRoute, chainRoute, controlRoute, httpServer } from './s
 import { World } from './world'
 
 type Options = {
-  /** The first port of the block: backend, chain (+1), its notifications (+2), controls (+90). A taken block leads to the next, 100 higher. */
+  /** The first port of the block: backend, chain (+1), controls (+90). A taken block leads to the next, 100 higher. */
   port?: number
   seed?: 'full' | 'empty'
   /** Where the app lives, for callers that do not tell: hosted pages share its origin. */
@@ -47,12 +46,9 @@ export async function startSandbox({ port: wished = 4700, seed, webOrigin = 'htt
     const asked = await askedOf(request, chainRoute)
     return front.pass({ ...asked, path: `/${[asked.body].flat()[0]?.method ?? ''}` }, ({ body }) => answerRpc(world, body))
   })
-  const chainNews = httpServer(async () => 'drop')
-  const sockets = notifySignatures(chainNews, world, front)
   const servers: [Server, number][] = [
     [backend, 0],
     [chain, 1],
-    [chainNews, 2],
     [control, 90],
   ]
 
@@ -70,7 +66,6 @@ export async function startSandbox({ port: wished = 4700, seed, webOrigin = 'htt
     requestLog: () => log.list(),
     close: async () => {
       world.clock.stop()
-      for (const socket of sockets.clients) socket.terminate()
       await Promise.all(servers.map(([server]) => stop(server)))
     },
   }

@@ -74,7 +74,7 @@ describe('a new person', () => {
     expect((await auth(`POST /wallets/${id}/unlock`, { password: 'first' }, later)).status).toBe(200)
 
     const signature = await chain.sendRawTransaction(await signed(later, id, sol))
-    expect((await chain.confirmTransaction({ signature, ...(await chain.getLatestBlockhash()) })).value.err).toBeNull()
+    expect((await chain.getSignatureStatus(signature)).value).toMatchObject({ confirmationStatus: 'confirmed', err: null })
     await chain.sendRawTransaction(await signed(later, id, await unsigned(address, await transfer(address, bob, 'USDC', 5_000_000n))))
 
     expect(await balancesOf('bob')).toEqual({ SOL: '0.25', USDC: '5' })

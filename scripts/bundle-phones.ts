@@ -10,6 +10,7 @@ if (exported.status !== 0) process.exit(exported.status ?? 1)
 const FOREIGN = {
   "something of the browser's played world": 'localhost:4700|wallet-service-session|ulvera-sandbox',
   'deposits that nobody pays': 'deposit[.]applePay[.]success',
+  'a package under the LGPL, rpc-websockets': 'socket not ready',
 }
 for (const [what, pattern] of Object.entries(FOREIGN)) {
   const found = spawnSync('grep', ['-rlaE', pattern, PHONE_BUNDLES], { encoding: 'utf8' }).stdout.trim()

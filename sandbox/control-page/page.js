@@ -117,7 +117,7 @@ const drawMail = ({ to, code, purpose }) =>
 
 const KINDS = {
   All: () => true,
-  Changes: ({ method }) => !['GET', 'WS'].includes(method),
+  Changes: ({ method }) => method !== 'GET',
   Trouble: ({ status, lost }) => status >= 400 || lost,
 }
 let kind = 'All'

@@ -5,10 +5,8 @@ import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { loadSolana } from '@/platform/solana'
 import { dynamicClient } from '@/wallet'
 
-export const connection = (): Connection => dynamicClient.solana.getConnection('confirmed')
-
 /** Asks the chain, whose library would wait for ever. */
-export const askChain = <T>(question: (chain: Connection) => Promise<T>): Promise<T> => lostAfter(REQUEST_LOST_AFTER_MS, question(connection()))
+export const askChain = <T>(question: (chain: Connection) => Promise<T>): Promise<T> => lostAfter(REQUEST_LOST_AFTER_MS, question(dynamicClient.solana.getConnection('confirmed')))
 
 /** A transaction in base64 is known by its first signature: the sponsor's, where there is one. */
 export async function signatureOf(transaction: string): Promise<string> {

@@ -7,7 +7,7 @@ export type Trace =
   | { by: 'transfer'; id: string }
   | { by: 'payout'; id: string }
   /** Off the card. Known by its signature. */
-  | { by: 'withdrawal'; id: string; blockhash: string; lastValidBlockHeight: number }
+  | { by: 'withdrawal'; id: string; lastValidBlockHeight: number }
   | Order
 
 /** An exchange. */

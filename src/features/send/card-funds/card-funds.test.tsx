@@ -32,15 +32,16 @@ beforeAll(async () => {
 })
 afterAll(() => world.close())
 
-/** Nobody waits for real minutes. */
+/** Ends the hurry of the world around. */
+let slowDown: () => Promise<void>
+
 beforeEach(async () => {
   rate.rate = 1.08
   await world.begin()
   await world.signIn('ada')
-  const wait = globalThis.setTimeout
-  vi.spyOn(globalThis, 'setTimeout').mockImplementation(((act: () => void, ms?: number, ...args: []) => wait(act, ms === 60_000 ? 1500 : ms, ...args)) as typeof setTimeout)
-  return world.hurry()
+  slowDown = world.hurry()
 })
+afterEach(() => slowDown())
 afterEach(cleanup)
 
 const PATIENCE = { timeout: 15_000 }
@@ -75,10 +76,17 @@ const REFUSED = { status: 422, body: { message: 'Not now.' }, times: 0 }
 const UNDER_WAY = { body: { status: 'processing' }, times: 0 }
 const ORDER = '/swap/orders/*'
 
-/** As soon as this has been read, the minute is over. */
+const ON_CHAIN = '/getSignatureStatuses'
+
+const chain = (state: object) => world.control('PUT /chain', state)
+
+/** As soon as this has been read once more, the minute is over. The chain has made no block in it, so that nothing expires. */
 async function passMinute(path: string) {
-  await vi.waitFor(() => expect(world.count(path)).toBeGreaterThan(0), PATIENCE)
+  const reads = () => world.requestLog().filter((call) => call.path.startsWith(path)).length
+  const before = reads()
+  await vi.waitFor(() => expect(reads()).toBeGreaterThan(before), PATIENCE)
   world.later(60_000)
+  await chain({ skipBlocks: -150 })
 }
 
 type Row = {
@@ -135,8 +143,6 @@ test.each<[string, Row]>([
   expect(world.count(call)).toBe(times)
 })
 
-const chain = (state: object) => world.control('PUT /chain', state)
-
 test.each([
   ['arrives late', {}, 1],
   ['fails', { confirm: 'error' }, 2],
@@ -144,14 +150,17 @@ test.each([
 ])('a withdrawal that %s is exchanged once, and nothing else of the wallet', async (_, fate, withdrawals) => {
   const run = async () => {
     await open('cardWithdraw', 'EUR', '10')
+    await slowDown()
     await chain({ confirm: 'no' })
-    await press('Remove')
-    await stops('still settling')
-    await press('Try again')
-    await stops('still settling')
+    for (const button of ['Remove', 'Try again']) {
+      await press(button)
+      await passMinute(ON_CHAIN)
+      await stops('still settling')
+    }
     expect(world.count('/swap/prepare')).toBe(0)
     await chain(fate)
     await chain({ confirm: 'yes' })
+    slowDown = world.hurry()
     await press('Try again')
     await shows('You removed')
   }
@@ -166,7 +175,7 @@ test.each([
   await chain({ confirm: 'no' })
   await open(flow, 'USD', '10')
   await press(flow === 'card' ? 'Add' : 'Remove')
-  if (flow === 'card') await passMinute('/transfers/status/')
+  await passMinute(flow === 'card' ? '/transfers/status/' : ON_CHAIN)
   await shows(title)
   await shows('$10')
 })
