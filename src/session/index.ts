@@ -56,6 +56,7 @@ export {
 } from './session-skips'
 export { deletePersonalFiles, personalFile } from './personal-files'
 export { pickWithPermission } from './pick-with-permission'
+export { lastAnswer } from './last-answer'
 export { personalStore } from './personal-store'
 export { confirmOwner } from './recent-unlock'
 export { onSessionEnd } from './session-end'

@@ -17,7 +17,7 @@ const around = {
     ],
     totalMarketValueUsd: '0',
   },
-  collateral: { depositAddress: DEPOSIT, proxyAddress: PROXY },
+  cardAddresses: [DEPOSIT, PROXY],
   tokens: [{ symbol: 'GOLD', iconUrl: 'gold.png' }],
 } as unknown as Surroundings
 
@@ -96,12 +96,11 @@ test.each<[string, TransactionHistoryItem, Partial<TransactionRowModel>]>([
   expect(Object.fromEntries(asked.map((field) => [field, row[field]]))).toEqual(expected)
 })
 
-test('with nothing known around it, a movement keeps its tokens', () => {
-  expect(historyItemToTransaction(item('p2p_send', { token: 'SOL', counterpartyAddress: DEPOSIT }), t, {})).toMatchObject({
-    title: 'Depo…Card',
-    amount: '2',
-    amountDisplay: 'token',
-  })
+test('with nothing known around it, a movement keeps its tokens, and an address that may be the card’s is no stranger', () => {
+  const toAddress = item('p2p_send', { token: 'SOL', counterpartyAddress: DEPOSIT })
+  expect(historyItemToTransaction(toAddress, t, {})).toMatchObject({ title: 'types.sent', counterpartyAddress: undefined, amount: '2', amountDisplay: 'token' })
+  expect(historyItemToTransaction(toAddress, t, { cardAddresses: [] })).toMatchObject({ title: 'Depo…Card', counterpartyAddress: DEPOSIT })
+  expect(historyItemToTransaction(item('p2p_send', bob), t, {})).toMatchObject({ title: 'Bob van Lind' })
 })
 
 test('only rows in dollars are converted', () => {

@@ -15,21 +15,29 @@ import { counterpartyFullName, initialsFrom, shortenAddress } from './counterpar
 import type { AmountDisplay, TransactionRowModel, TransactionRowToken } from './row-model'
 import { TRANSACTION_TYPE_LABEL_KEYS, transactionSubtitle } from './transaction-labels'
 
-/** What a movement's record leaves out: prices and logos, and which addresses are the card's. */
-export type Surroundings = { portfolio?: Portfolio; collateral?: CardCollateral; tokens?: SupportedToken[] }
+/** What a movement's record leaves out: prices and logos, and which addresses are the card's, if there may be any. */
+export type Surroundings = { portfolio?: Portfolio; cardAddresses?: readonly string[]; tokens?: SupportedToken[] }
 
-const cachedSurroundings = (): Surroundings => ({ portfolio: getCachedPortfolio(), collateral: getCachedCardCollateral(), tokens: getCachedTokens() })
+export const cardAddressesIn = ({ depositAddress, proxyAddress }: CardCollateral): string[] =>
+  [depositAddress, proxyAddress].filter((address) => address !== undefined)
+
+function cachedSurroundings(): Surroundings {
+  const collateral = getCachedCardCollateral()
+  return { portfolio: getCachedPortfolio(), cardAddresses: collateral && cardAddressesIn(collateral), tokens: getCachedTokens() }
+}
 
 const INCOMING: readonly MovementType[] = ['on_ramp', 'p2p_receive', 'deposit', 'referral_reward', 'collateral_withdrawal']
 const OVER_A_BANK: readonly MovementType[] = ['on_ramp', 'off_ramp']
 
 /** Type, receipt and address can each tell that money moved to or from the card. */
-export function isCardCollateralMove(
-  { type, receipt, counterpartyAddress }: TransactionHistoryItem,
-  collateral: CardCollateral | undefined,
-): boolean {
+export function isCardCollateralMove({ type, receipt, counterpartyAddress }: TransactionHistoryItem, { cardAddresses }: Surroundings): boolean {
   if (type === 'collateral_withdrawal' || type === 'collateral_deposit' || receipt?.collateralAddress) return true
-  return Boolean(counterpartyAddress) && [collateral?.depositAddress, collateral?.proxyAddress].includes(counterpartyAddress)
+  return Boolean(counterpartyAddress && cardAddresses?.includes(counterpartyAddress))
+}
+
+/** An address that may as well be the card's is no stranger's. */
+function withoutDoubt(item: TransactionHistoryItem, { cardAddresses }: Surroundings): TransactionHistoryItem {
+  return item.type === 'p2p_send' && !cardAddresses ? { ...item, counterpartyAddress: undefined } : item
 }
 
 const balanceOf = (symbol: string, { portfolio }: Surroundings) => portfolio?.balances.find(({ token }) => token === symbol)
@@ -49,7 +57,7 @@ function swapRow(item: TransactionHistoryItem, t: TranslateFn, around: Surroundi
   const { id, status, amount, memo, metadata } = item
   const paid = swapSide(item.token, around)
   const received = metadata?.toToken ? swapSide(metadata.toToken, around) : undefined
-  const isCardMove = isCardCollateralMove(item, around.collateral)
+  const isCardMove = isCardCollateralMove(item, around)
   const title = received ? `${paid.currency} → ${received.currency}` : t(TRANSACTION_TYPE_LABEL_KEYS.swap)
   return {
     id,
@@ -86,17 +94,18 @@ function transferAmounts({ amount, token }: TransactionHistoryItem, priceUsd: st
 
 function transferRow(item: TransactionHistoryItem, t: TranslateFn, around: Surroundings): TransactionRowModel {
   const { id, type, status, token, memo } = item
-  const isCardMove = isCardCollateralMove(item, around.collateral)
+  const isCardMove = isCardCollateralMove(item, around)
   const isPositive = INCOMING.includes(type)
   const balance = balanceOf(token, around)
   const { currency, countryCode } = displayOf(token)
-  const other = isCardMove || type === 'referral_reward' ? undefined : item
+  const told = withoutDoubt(item, around)
+  const other = isCardMove || type === 'referral_reward' ? undefined : told
   const name = other && (counterpartyFullName(other) || other.counterpartyUsername)
   return {
     id,
     kind: isPositive ? 'receive' : 'send',
     status,
-    ...transferTitle(item, isCardMove, t),
+    ...transferTitle(told, isCardMove, t),
     subtitle: transactionSubtitle(status, item.createdAt, t),
     ...transferAmounts(item, balance?.priceUsd),
     isPositive,

@@ -1,15 +1,17 @@
 // @vitest-environment jsdom
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { ApiError } from '@/api'
 import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
+import { cleanUpSession } from '@/session/session-end'
 import { inCache } from '@/testing/in-cache'
 import { movement } from './fake-movement'
 import { useHistoryRow } from './use-history-row'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
-beforeEach(() => queryClient.clear())
+beforeEach(cleanUpSession)
 
 test('rows learn later what was not known at first, and are made anew only then', async () => {
   let tellAddresses = (_: object) => {}
@@ -21,7 +23,7 @@ test('rows learn later what was not known at first, and are made anew only then'
   })
   const { result } = renderHook(useHistoryRow, inCache)
   const toCard = movement({ counterpartyAddress: 'DepositAddressOfTheCard' })
-  expect(result.current(toCard).title).toBe('Depo…Card')
+  expect(result.current(toCard).title).toBe('Sent')
   await waitFor(() => expect(result.current(movement({ token: 'SOL' })).amount).toBe('300'))
   await waitFor(() => expect(result.current(movement({ type: 'swap', token: 'GOLD' })).tokens[0]?.logoUrl).toBe('gold.png'))
 
@@ -31,4 +33,17 @@ test('rows learn later what was not known at first, and are made anew only then'
   const before = result.current
   await act(() => queryClient.refetchQueries({ queryKey: ['portfolio'] }))
   expect(result.current).toBe(before)
+})
+
+test('what went to the card keeps its name while the card’s service is down, until the person leaves', async () => {
+  const titleOf = () => renderHook(useHistoryRow, inCache).result.current(movement({ counterpartyAddress: 'DepositAddressOfTheCard' })).title
+  startBackend({ 'GET /cards': [{ id: 'c1' }], 'GET /cards/collateral': { depositAddress: 'DepositAddressOfTheCard', proxyAddress: 'Proxy' } })
+  await waitFor(() => expect(titleOf()).toBe('Move to Spending Balance'))
+
+  const down = new ApiError(503, '', null)
+  startBackend({ 'GET /cards': down, 'GET /cards/collateral': down })
+  queryClient.clear()
+  expect(titleOf()).toBe('Move to Spending Balance')
+  cleanUpSession()
+  expect(titleOf()).toBe('Sent')
 })

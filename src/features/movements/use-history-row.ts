@@ -1,8 +1,9 @@
 import { useCallback } from 'react'
-import { useCardCollateral, usePortfolio, useSupportedTokens, type TransactionHistoryItem } from '@/api'
+import { usePortfolio, useSupportedTokens, type TransactionHistoryItem } from '@/api'
 import { useTranslation } from '@/i18n'
 import { useDisplayCurrency } from '@/money/main-currency'
 import { applyDisplayCurrency } from './amounts'
+import { useCardAddresses } from './card-addresses'
 import { historyItemToTransaction } from './history-row'
 import type { TransactionRowModel } from './row-model'
 
@@ -14,10 +15,10 @@ export function useHistoryRow(): (item: TransactionHistoryItem) => TransactionRo
   const { t } = useTranslation()
   const display = useDisplayCurrency()
   const { data: portfolio } = usePortfolio()
-  const { data: collateral } = useCardCollateral()
+  const cardAddresses = useCardAddresses()
   const { data: tokens } = useSupportedTokens()
   return useCallback(
-    (item) => applyDisplayCurrency(historyItemToTransaction(item, t, { portfolio, collateral, tokens }), display),
-    [t, display, portfolio, collateral, tokens],
+    (item) => applyDisplayCurrency(historyItemToTransaction(item, t, { portfolio, cardAddresses, tokens }), display),
+    [t, display, portfolio, cardAddresses, tokens],
   )
 }
