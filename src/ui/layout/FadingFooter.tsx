@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated'
 import { colors } from '../tokens/palette'
 import { spacingTokens } from '../tokens/sizes'
@@ -16,6 +16,13 @@ export const FadingFooter = ({ children }: { children: ReactNode }) => (
   </>
 )
 
+/** The same above a line of text, which has no edge of its own. */
+export const FadingFootnote = ({ children }: { children: ReactNode }) => (
+  <FadingFooter>
+    <View style={styles.footnote}>{children}</View>
+  </FadingFooter>
+)
+
 /** The same below a plain header, for what has scrolled away. Laid over the form, it shows nothing at rest. */
 export function FadingTop({ scrollY }: { scrollY: SharedValue<number> }) {
   const look = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.max(0, scrollY.value) / FADE_HEIGHT) }))
@@ -28,5 +35,6 @@ export function FadingTop({ scrollY }: { scrollY: SharedValue<number> }) {
 
 const styles = StyleSheet.create({
   fade: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: FADE_HEIGHT },
+  footnote: { paddingTop: 8 },
   top: { position: 'absolute', left: 0, right: 0, top: 0, height: FADE_HEIGHT, pointerEvents: 'none' },
 })

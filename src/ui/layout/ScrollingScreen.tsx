@@ -6,6 +6,7 @@ import { BlurTargetView } from '@/platform/frost'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
 import { ToFirstResult } from '../first-result'
 import { FormScrollView } from '../FormScrollView'
+import { TouchShield } from '../TouchShield'
 import { spacingTokens } from '../tokens/sizes'
 import { AppStickyHeader } from './AppStickyHeader'
 import { BlurTargetBackdrop } from './BlurTargetBackdrop'
@@ -74,6 +75,7 @@ export function ScrollingScreen<Item>({
   const [headerHeight, setHeaderHeight] = useState(top + STICKY_HEADER_HEIGHT)
   // In a browser a covered page measures 0.
   const measureHeader = (height: number) => void (height > 0 && setHeaderHeight(height))
+  const [footerHeight, setFooterHeight] = useState(0)
 
   const content = (
     <>
@@ -91,7 +93,8 @@ export function ScrollingScreen<Item>({
     contentContainerStyle: {
       flexGrow: 1,
       paddingTop: headerHeight,
-      paddingBottom: endSpace ?? spacingTokens.sectionGap + (footer ? 0 : bottom + tabBarOffset),
+      // A footer that goes leaves its room, or the end of the page would move.
+      paddingBottom: endSpace ?? spacingTokens.sectionGap + (footer ? 0 : Math.max(bottom + tabBarOffset, footerHeight)),
     },
   } as const
 
@@ -103,7 +106,7 @@ export function ScrollingScreen<Item>({
         <View style={{ flex: 1, minHeight: 0 }}>
           {list ? <ScreenList {...scrolling} list={list} ListHeaderComponent={content} /> : <FormScrollView {...scrolling} ref={scrollView} obscuredBottom={spaceBelowField}>{content}</FormScrollView>}
         </View>
-        {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
+        <FooterPlace footer={footer} height={footerHeight} onHeightChange={setFooterHeight} />
       </BlurTargetView>
       <SystemBarBlur blurTarget={blurTarget} />
       {header ? (
@@ -129,4 +132,22 @@ export function ScrollingScreen<Item>({
       )}
     </View>
   )
+}
+
+type FooterPlaceProps = { footer: ReactNode; height: number; onHeightChange: (height: number) => void }
+
+/** What appears where a footer was takes no touches for a moment. */
+function FooterPlace({ footer, height, onHeightChange }: FooterPlaceProps) {
+  if (footer) {
+    return (
+      <View onLayout={({ nativeEvent }) => nativeEvent.layout.height > 0 && onHeightChange(nativeEvent.layout.height)}>
+        <ScreenFooter>{footer}</ScreenFooter>
+      </View>
+    )
+  }
+  return height > 0 ? (
+    <View pointerEvents="box-none" style={{ position: 'absolute', left: 0, right: 0, bottom: 0, height }}>
+      <TouchShield since="footer" />
+    </View>
+  ) : null
 }
