@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { logLine } from '@/platform/log'
-import { mergeFiatRows, mergeSwapOrders, withKnownRecords, type TransactionHistoryItem } from './activity-feed'
+import { mergeFiatRows, mergeSwapOrders, withKnownRecords, type FiatTransaction, type TransactionHistoryItem } from './activity-feed'
 import { listFiatTransactions } from './fiat'
+import { resolveFiatGateReason } from './fiat-gates'
 import { apiFetch } from './client/http'
+import { isListMissing } from './missing-list'
 import { PORTFOLIO_QUERY_KEY } from './portfolio'
 import { queryClient, readAgain } from './query-client'
 import { useFocusedPolling } from './screen-focus'
@@ -37,8 +39,18 @@ const readSwapOrders = async (): Promise<SwapOrder[]> => wholeEntries('exchange 
 
 const useSwapOrders = (enabled: boolean) => useQuery({ queryKey: SWAP_ORDERS_QUERY_KEY, queryFn: readSwapOrders, enabled, ...useFocusedPolling() })
 
+/** Without an identity check nobody has moved money over a bank, so that refusal is an answer. */
+async function readFiatTransactions(): Promise<FiatTransaction[]> {
+  try {
+    return await listFiatTransactions()
+  } catch (error) {
+    if (resolveFiatGateReason(error)) return queryClient.getQueryData(FIAT_TRANSACTIONS_QUERY_KEY) ?? []
+    throw error
+  }
+}
+
 export const useFiatTransactions = (enabled = true) =>
-  useQuery({ queryKey: FIAT_TRANSACTIONS_QUERY_KEY, queryFn: listFiatTransactions, enabled, retry: false, ...useFocusedPolling() })
+  useQuery({ queryKey: FIAT_TRANSACTIONS_QUERY_KEY, queryFn: readFiatTransactions, enabled, retry: false, ...useFocusedPolling() })
 
 function useTypesLogged(feed: 'chain' | 'fiat', rows: { type: string }[] | undefined): void {
   const logged = useRef(new Set<string>())
@@ -60,20 +72,23 @@ function useSteadyRecords(rows: TransactionHistoryItem[] | undefined): Transacti
   return records
 }
 
-/** All movements of the person's money, unsorted. Bank movements and exchanges may be missing, but they never push in later. */
+/** All movements of the person's money, unsorted, as far as they are known. */
 export function useTransactionHistory(enabled = true) {
   const chain = useChainHistory(enabled)
-  const { data: fiat, isFetched: isFiatRead } = useFiatTransactions(enabled)
+  const bank = useFiatTransactions(enabled)
   const { data: swaps, isFetched: areSwapsRead } = useSwapOrders(enabled)
   const { data: rows, refetch } = chain
+  const { data: fiat } = bank
   useTypesLogged('chain', rows)
   useTypesLogged('fiat', fiat)
-  const data = useSteadyRecords(useMemo(() => rows && mergeSwapOrders(mergeFiatRows(rows, fiat ?? []), swaps ?? []), [rows, fiat, swaps]))
+  const data = useSteadyRecords(useMemo(() => (rows || fiat) && mergeSwapOrders(mergeFiatRows(rows ?? [], fiat ?? []), swaps ?? []), [rows, fiat, swaps]))
   return {
     data,
     refetch,
     /** Each source has answered or failed. */
-    isSettled: chain.isFetched && isFiatRead && areSwapsRead,
+    isSettled: chain.isFetched && bank.isFetched && areSwapsRead,
+    isWalletMissing: isListMissing(chain),
+    isBankMissing: isListMissing(bank),
     // Read only on demand: a screen that does not use them is not drawn again by every poll.
     get isLoading() {
       // After a failure each poll counts as loading again, and lists would blink.

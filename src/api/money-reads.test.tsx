@@ -147,21 +147,40 @@ describe('activity', () => {
     expect([await asksWith('pending'), await asksWith('pending'), await asksWith('completed')]).toEqual([[history, balances].sort(), [history], [history, balances].sort()])
   })
 
-  test('stands without the lists that fail, but not without the wallet’s own', async () => {
-    const refused = new ApiError(500, '', null)
-    const chain = backend.answers['GET /portfolio/history']
-    Object.assign(backend.answers, { 'GET /portfolio/history': refused })
+  const wallet = 'GET /portfolio/history'
+  const bank = 'GET /fiat/transactions'
+  const down = new ApiError(503, '', null)
+
+  test.each([
+    ['the wallet’s', { [wallet]: down }, { data: [{ id: 'b' }], isWalletMissing: true, isBankMissing: false }],
+    ['the bank’s', { [bank]: down, 'GET /swap/orders': down }, { data: [{ id: 'a' }], isWalletMissing: false, isBankMissing: true }],
+    ['both', { [wallet]: down, [bank]: down }, { data: undefined, isWalletMissing: true, isBankMissing: true }],
+    ['the bank’s for want of an identity check, which leaves nothing out', { [bank]: new ApiError(403, '', null) }, { data: [{ id: 'a' }], isBankMissing: false }],
+  ])('tells what is known, and which list has failed: %s', async (_, failures, told) => {
+    Object.assign(backend.answers, failures)
     const { result } = renderHook(() => ({ ...useTransactionHistory() }), inCache)
     await pass(5_000)
-    expect(result.current).toMatchObject({ data: undefined, isLoading: false })
+    expect(result.current).toMatchObject({ ...told, isSettled: true, isLoading: false })
     void result.current.refetch()
-    await pass(500)
-    expect(result.current, 'reading it once more is no first load').toMatchObject({ isFetching: true, isLoading: false })
-    Object.assign(backend.answers, { 'GET /portfolio/history': chain, 'GET /fiat/transactions': refused, 'GET /swap/orders': refused })
-    queryClient.clear()
-    const again = renderHook(() => useTransactionHistory(), inCache)
-    await pass(5_000)
-    expect(again.result.current.data).toEqual([swap])
+    await pass(0)
+    expect(result.current, 'during the next try').toMatchObject({ ...told, isLoading: false })
+  })
+
+  test('a list that was read before is missing after the second lost poll, until it is read', async () => {
+    const { result } = renderHook(() => useTransactionHistory(), inCache)
+    await pass(0)
+    const rows = result.current.data
+    backend.answers[wallet] = down
+    const missing: boolean[] = []
+    for (let poll = 0; poll < 2; poll++) {
+      await pass(12_000)
+      missing.push(result.current.isWalletMissing)
+    }
+    expect(missing).toEqual([false, true])
+    expect(result.current.data).toBe(rows)
+    backend.answers[wallet] = [swap]
+    await pass(12_000)
+    expect(result.current.isWalletMissing).toBe(false)
   })
 })
 

@@ -6,7 +6,8 @@ import { GroupedTransactionsSkeleton, groupTransactionsByDay, useTransactionsLis
 import { useTranslation } from '@/i18n'
 import { TransactionsEmptyIcon } from '@/icons'
 import { EmptyState } from '@/ui'
-import { AppScreenShell } from '@/ui/layout'
+import { AppScreenShell, FadingFootnote } from '@/ui/layout'
+import { MissingMovementsLine } from './MissingMovementsLine'
 import { MovementDetails } from './MovementDetails'
 import { movementsOfAssets } from './movements-of-assets'
 import { useAllMovements } from './use-all-movements'
@@ -23,7 +24,7 @@ export function TransactionHistoryScreen({ onBack, initialTransactionId }: Trans
   const { refreshing, onRefresh } = useRefreshBalances()
   const assets = useAnalyticsAssets()
   const [selectedAssetIds, setSelectedAssetIds] = useState(() => getDefaultAnalyticsAssetIds(assets))
-  const { isLoading, movements, opened, onOpen, onClose } = useAllMovements(initialTransactionId)
+  const { isLoading, movements, missing, opened, onOpen, onClose } = useAllMovements(initialTransactionId)
 
   const groups = useMemo(() => {
     const shown = isLoading ? [] : movementsOfAssets(movements, selectedAssetIds, assets)
@@ -39,7 +40,14 @@ export function TransactionHistoryScreen({ onBack, initialTransactionId }: Trans
         onBack={onBack}
         onRefresh={onRefresh}
         refreshing={refreshing}
-        list={{ ...list, ListEmptyComponent: isLoading ? <GroupedTransactionsSkeleton /> : <NoTransactions /> }}
+        footer={
+          missing && (
+            <FadingFootnote>
+              <MissingMovementsLine missing={missing} />
+            </FadingFootnote>
+          )
+        }
+        list={{ ...list, ListEmptyComponent: isLoading || missing ? <GroupedTransactionsSkeleton /> : <NoTransactions /> }}
       >
         <AnalyticsAssetFilter assets={assets} selectedAssetIds={selectedAssetIds} onSelectedAssetIdsChange={setSelectedAssetIds} />
       </AppScreenShell>

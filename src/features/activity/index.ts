@@ -1,2 +1,3 @@
+export { MissingMovementsLine } from './MissingMovementsLine'
 export { MovementDetails } from './MovementDetails'
-export { useAllMovements, type Movement } from './use-all-movements'
+export { useAllMovements, type MissingMovements, type Movement } from './use-all-movements'

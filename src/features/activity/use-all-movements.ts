@@ -1,7 +1,8 @@
 import { useMemo, useState } from 'react'
-import { useAllCardTransactionsQuery, useCardsQuery, useTransactionHistory, type CardTransaction, type TransactionHistoryItem } from '@/api'
+import { isListMissing, useAllCardTransactionsQuery, useCardsQuery, useTransactionHistory, type CardTransaction, type TransactionHistoryItem } from '@/api'
 import { cardTransactionEntries, isCollateralMove, useCardPresence, useCardRow } from '@/features/cards'
 import { uniqueKeys, useHistoryRow, type TransactionRowModel } from '@/features/movements'
+import { useLatch } from '@/ui/hooks'
 
 export type Movement = {
   at: string
@@ -14,14 +15,18 @@ export type Movement = {
 /** The records behind an opened row, as they are now. */
 export type OpenedMovement = { item?: TransactionHistoryItem; transaction?: CardTransaction }
 
-/** Those of the wallet, then those of the card, once both have answered or failed. What could not be read is not "none". */
+/** The list that could not be read, or not lately: its newest movements are not among the rest. */
+export type MissingMovements = 'wallet' | 'bank' | 'card' | 'several'
+
+/** Those of the wallet, then those of the card, once both have answered or failed. */
 export function useAllMovements(openAtFirst?: string) {
-  const { data: history, isSettled } = useTransactionHistory()
+  const { data: history, isSettled, isWalletMissing, isBankMissing } = useTransactionHistory()
   const presence = useCardPresence()
   const { isFetched: isListRead } = useCardsQuery()
   // What was paid with a closed card may still be disputed.
   const hasHadCards = presence === 'some' || presence === 'canceled'
-  const { data: cardTransactions, isFetched: areCardsRead } = useAllCardTransactionsQuery(hasHadCards)
+  const payments = useAllCardTransactionsQuery(hasHadCards)
+  const { data: cardTransactions, isFetched: arePaymentsRead } = payments
   const toHistoryRow = useHistoryRow()
   const toCardRow = useCardRow()
   const [openedId, setOpenedId] = useState(openAtFirst)
@@ -32,10 +37,10 @@ export function useAllMovements(openAtFirst?: string) {
   }, [history])
 
   const movements = useMemo(() => {
-    const payments = (cardTransactions ?? []).filter((transaction) => !isCollateralMove(transaction))
+    const spent = (cardTransactions ?? []).filter((transaction) => !isCollateralMove(transaction))
     return [
       ...items.map(({ item, rowId }): Movement => ({ at: item.createdAt, item, toRow: () => ({ ...toHistoryRow(item), id: rowId }) })),
-      ...cardTransactionEntries(payments).map(({ at, dto }): Movement => ({ at, toRow: () => toCardRow(dto) })),
+      ...cardTransactionEntries(spent).map(({ at, dto }): Movement => ({ at, toRow: () => toCardRow(dto) })),
     ]
   }, [items, cardTransactions, toHistoryRow, toCardRow])
 
@@ -43,7 +48,14 @@ export function useAllMovements(openAtFirst?: string) {
     item: items.find(({ rowId }) => rowId === openedId)?.item,
     transaction: cardTransactions?.find(({ id }) => id === openedId),
   }
-  const isWaiting = !isSettled || (hasHadCards ? !areCardsRead : !isListRead)
-  const isUnknown = !movements.length && (!history || ((hasHadCards || presence === null) && !cardTransactions))
-  return { isLoading: isWaiting || isUnknown, movements, opened, onOpen: setOpenedId as (id: string) => void, onClose: () => setOpenedId(undefined) }
+  // A card that becomes known later hides nothing of what is on show.
+  const isLoading = !useLatch(isSettled && (hasHadCards ? arePaymentsRead : isListRead), !isSettled)
+  const isCardMissing = hasHadCards ? isListMissing(payments) : presence === null
+  const missing = isLoading ? undefined : nameMissing({ wallet: isWalletMissing, bank: isBankMissing, card: isCardMissing })
+  return { isLoading, movements, missing, opened, onOpen: setOpenedId as (id: string) => void, onClose: () => setOpenedId(undefined) }
+}
+
+function nameMissing(lists: Record<'wallet' | 'bank' | 'card', boolean>): MissingMovements | undefined {
+  const names = (['wallet', 'bank', 'card'] as const).filter((name) => lists[name])
+  return names.length > 1 ? 'several' : names[0]
 }

@@ -1,9 +1,10 @@
-import { memo } from 'react'
+import { memo, type ReactNode } from 'react'
+import { View } from 'react-native'
 import { TransactionsEmptyIcon } from '@/icons'
 import { EmptyState } from '@/ui'
 import { ListSection } from './ListSection'
 import type { TransactionRowModel } from './row-model'
-import { TransactionRow } from './TransactionRow'
+import { TRANSACTION_ROW_HEIGHT, TransactionRow } from './TransactionRow'
 import { TransactionRowSkeleton } from './TransactionSkeletons'
 
 type PressRow = (id: string) => void
@@ -13,28 +14,37 @@ type LatestTransactionsProps = {
   emptyText: string
   /** None while they are unknown. */
   rows?: readonly TransactionRowModel[]
+  /** Says that there may be others than these, in the place of the third. */
+  missing?: ReactNode
   onSeeAll?: () => void
   /** Should stay the same function while nothing changes: a new one draws every row again. */
   onTransactionPress: PressRow
 }
 
-const PLACEHOLDERS = [1, 2, 3]
+const PLACES = [0, 1, 2]
+const LAST_PLACE = 2
 
 const Row = memo(function Row({ row, onPress }: { row: TransactionRowModel; onPress: PressRow }) {
   return <TransactionRow transaction={row} onPress={() => onPress(row.id)} />
 })
 
 /** The few that a page shows among other things. */
-export function LatestTransactions({ title, emptyText, rows, onSeeAll, onTransactionPress }: LatestTransactionsProps) {
-  if (!rows) return <ListSection title={title} data={PLACEHOLDERS} keyExtractor={String} renderItem={() => <TransactionRowSkeleton />} />
+export function LatestTransactions({ title, emptyText, rows, missing, onSeeAll, onTransactionPress }: LatestTransactionsProps) {
+  const drawPlace = (place: number) => {
+    if (missing && place === LAST_PLACE) return <View style={missingLayout}>{missing}</View>
+    const row = rows?.[place]
+    return row ? <Row row={row} onPress={onTransactionPress} /> : <TransactionRowSkeleton />
+  }
   return (
     <ListSection
       title={title}
-      data={rows}
-      keyExtractor={({ id }) => id}
-      renderItem={(row) => <Row row={row} onPress={onTransactionPress} />}
-      onSeeAll={onSeeAll}
+      data={rows && !missing ? [...rows.keys()] : PLACES}
+      keyExtractor={(place) => rows?.[place]?.id ?? String(place)}
+      renderItem={drawPlace}
+      onSeeAll={rows && onSeeAll}
       emptyState={<EmptyState icon={<TransactionsEmptyIcon size={40} />} title={title} description={emptyText} descriptionGap={0} />}
     />
   )
 }
+
+const missingLayout = { height: TRANSACTION_ROW_HEIGHT, justifyContent: 'center', paddingHorizontal: 12, overflow: 'hidden' } as const

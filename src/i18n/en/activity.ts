@@ -2,6 +2,12 @@ export default {
   title: 'All transactions',
   emptyTitle: 'Transactions',
   empty: 'You don’t have any transactions yet.',
+  missing: {
+    wallet: "Some wallet transactions can't be shown right now.",
+    bank: "Some bank transactions can't be shown right now.",
+    card: "Some card transactions can't be shown right now.",
+    several: "Some transactions can't be shown right now.",
+  },
   from: 'From',
   to: 'To',
   types: {

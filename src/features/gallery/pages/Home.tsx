@@ -57,11 +57,13 @@ export default function Home() {
         <QuickActions />
         <QuickActions hiddenActions={['swap']} />
       </Sample>
-      <Sample title="Movements: loading, empty, three">
+      <Sample title="Movements: loading, empty, three, some or all that cannot be read">
         <View style={{ gap: 16 }}>
           <TransactionsSection movements={{ is: 'loading' }} onTransactionPress={nothing} />
           <TransactionsSection movements={{ is: 'loaded', rows: [] }} onSeeAll={nothing} onTransactionPress={nothing} />
           <TransactionsSection movements={{ is: 'loaded', rows }} onSeeAll={nothing} onTransactionPress={nothing} />
+          <TransactionsSection movements={{ is: 'loaded', rows, missing: 'wallet' }} onSeeAll={nothing} onTransactionPress={nothing} />
+          <TransactionsSection movements={{ is: 'loaded', rows: [], missing: 'several' }} onSeeAll={nothing} onTransactionPress={nothing} />
         </View>
       </Sample>
     </ScrollView>

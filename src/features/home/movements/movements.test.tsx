@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
+import { cleanUpSession } from '@/session/session-end'
 import { inCache } from '@/testing/in-cache'
 import { newest } from './newest'
 import { useMovements } from './use-movements'
@@ -29,38 +30,51 @@ const spend = { id: 'spend', type: 'spend', status: 'completed', amount: 1390, m
 const move = { id: 'move', type: 'collateral', status: 'completed', amount: 500, authorizedAt: day(5) }
 const answers = {
   'GET /portfolio/history': [deposit],
+  'GET /fiat/transactions': [],
   'GET /cards': [{ id: 'c1', type: 'virtual', status: 'active', last4: '4821', expirationMonth: '3', expirationYear: '2029' }],
   'GET /cards/transactions?limit=100': [move, spend],
 }
 
 /** Long enough for a second try, too short for a poll. */
 const settled = () => act(() => vi.advanceTimersByTimeAsync(2000))
-const ids = ({ latest }: ReturnType<typeof useMovements>) => (latest.is === 'loading' ? latest.is : latest.rows.map(({ id }) => id))
+const shownBy = ({ latest }: ReturnType<typeof useMovements>) =>
+  latest.is === 'loading' ? latest.is : [...latest.rows.map(({ id }) => id), ...(latest.missing ? [`without ${latest.missing}`] : [])]
 
 beforeEach(() => {
   vi.useFakeTimers()
-  queryClient.clear()
+  cleanUpSession()
 })
 afterEach(() => void vi.useRealTimers())
 
-test.each<[string, object, string[] | 'loading']>([
+test.each<[string, object, string[]]>([
   ['wallet and card together, without what only moves between them', {}, ['spend', 'deposit']],
-  ['the card alone when the history fails', { 'GET /portfolio/history': refused }, ['spend']],
-  ['the wallet alone when the payments fail', { 'GET /cards/transactions?limit=100': refused }, ['deposit']],
-  ['nobody, when both fail: that is no empty list', { 'GET /portfolio/history': refused, 'GET /cards/transactions?limit=100': refused }, 'loading'],
+  ['the card alone when the history fails', { 'GET /portfolio/history': refused }, ['spend', 'without wallet']],
+  ['the wallet alone when the payments fail', { 'GET /cards/transactions?limit=100': refused }, ['deposit', 'without card']],
+  ['the wallet alone when nobody knows whether there are cards', { 'GET /cards': refused }, ['deposit', 'without card']],
+  ['nobody, when both fail: that is no empty list', { 'GET /portfolio/history': refused, 'GET /cards/transactions?limit=100': refused }, ['without several']],
   ['nothing yet', { 'GET /portfolio/history': [], 'GET /cards/transactions?limit=100': [] }, []],
 ])('tells of %s', async (_, changes, shown) => {
   startBackend({ ...answers, ...changes })
   const { result } = renderHook(useMovements, inCache)
-  expect(ids(result.current)).toBe('loading')
+  expect(shownBy(result.current)).toBe('loading')
   await settled()
-  expect(ids(result.current)).toEqual(shown)
+  expect(shownBy(result.current)).toEqual(shown)
 
   backend.answers = Object.fromEntries(Object.keys(answers).map((call) => [call, refused]))
   act(() => void queryClient.refetchQueries())
-  expect(ids(result.current), 'while it is read again').toEqual(shown)
+  expect(shownBy(result.current), 'while it is read again').toEqual(shown)
   await settled()
-  expect(ids(result.current), 'after a later failure').toEqual(shown)
+  expect(shownBy(result.current), 'after a later failure').toEqual(shown)
+
+  backend.answers = answers
+  const seen = new Set<string>()
+  act(() => void queryClient.refetchQueries())
+  for (let step = 0; step < 100; step++) {
+    await act(() => vi.advanceTimersByTimeAsync(100))
+    seen.add(String(shownBy(result.current)))
+  }
+  expect(shownBy(result.current), 'once it has been read').toEqual(['spend', 'deposit'])
+  expect(seen, 'rows that show').not.toContain('loading')
 })
 
 test('an opened row leads to its record, which follows its changes', async () => {

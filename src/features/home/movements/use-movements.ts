@@ -1,13 +1,13 @@
 import { useMemo } from 'react'
 import type { TransactionRowModel } from '@/features/movements'
-import { useAllMovements } from '@/features/activity'
+import { useAllMovements, type MissingMovements } from '@/features/activity'
 import { newest } from './newest'
 
-export type LatestMovements = { is: 'loading' } | { is: 'loaded'; rows: TransactionRowModel[] }
+export type LatestMovements = { is: 'loading' } | { is: 'loaded'; rows: TransactionRowModel[]; missing?: MissingMovements }
 
 export function useMovements() {
-  const { isLoading, movements, ...opening } = useAllMovements()
+  const { isLoading, movements, missing, ...opening } = useAllMovements()
   const rows = useMemo(() => newest(movements).map(({ toRow }) => toRow()), [movements])
-  const latest: LatestMovements = isLoading ? { is: 'loading' } : { is: 'loaded', rows }
+  const latest: LatestMovements = isLoading ? { is: 'loading' } : { is: 'loaded', rows, missing }
   return { latest, ...opening }
 }

@@ -1,0 +1,11 @@
+/** A single lost poll changes nothing on the screen. */
+const STILL_COMPLETE_MS = 15000
+
+type Reading = { data: unknown; error: unknown; isFetched: boolean; dataUpdatedAt: number; errorUpdatedAt: number }
+
+/** Whether a list could not be read, or not for so long that its newest entries may be missing. */
+export function isListMissing(reading: Reading): boolean {
+  if (reading.data === undefined) return reading.isFetched
+  // The times are asked for only now: whoever does is drawn again by every poll.
+  return reading.error !== null && reading.errorUpdatedAt - reading.dataUpdatedAt > STILL_COMPLETE_MS
+}
