@@ -16,6 +16,7 @@ export default {
       bankAccounts: 'Bank Accounts',
       cards: 'Cards',
     },
+    missing: "Your saved recipients can't be shown right now.",
     bankAccount: {
       title: 'Bank Account',
       subtitle: 'Transfer via bank details',

@@ -2,7 +2,8 @@ import { useCallback, useState } from 'react'
 import { View } from 'react-native'
 import Animated, { useSharedValue } from 'react-native-reanimated'
 import { useTranslation } from '@/i18n'
-import { ScrollingScreen } from '@/ui/layout'
+import { MissingPart } from '@/ui'
+import { FadingFootnote, ScrollingScreen } from '@/ui/layout'
 import { colors, spacingTokens } from '@/ui/tokens'
 import type { RecipientToAdd } from '../add-recipient/AddRecipientDrawer'
 import { ALL_RECIPIENT_FILTERS, type RecipientFilter } from '../filters'
@@ -34,10 +35,12 @@ type RecipientScreenProps = ListsProps & {
   onSearchPress: () => void
   onScanPress: () => void
   onAddPress?: () => void
+  /** Once the lists could not be read. */
+  onTryAgain?: () => void
 }
 
 /** The first step of every send: to whom. */
-export function RecipientScreen({ showBankAccountAction = true, onBack, onSearchPress, onScanPress, onAddPress, ...lists }: RecipientScreenProps) {
+export function RecipientScreen({ showBankAccountAction = true, onBack, onSearchPress, onScanPress, onAddPress, onTryAgain, ...lists }: RecipientScreenProps) {
   const { t } = useTranslation()
   const scrollY = useSharedValue(0)
   const heroStyle = useRecipientHeroAnimatedStyle(scrollY)
@@ -48,6 +51,13 @@ export function RecipientScreen({ showBankAccountAction = true, onBack, onSearch
       backdrop="plain"
       scrollY={scrollY}
       header={<RecipientStickyHeader scrollY={scrollY} onBack={onBack} {...buttons} />}
+      footer={
+        onTryAgain && (
+          <FadingFootnote>
+            <MissingPart text={t('send.recipient.missing')} onTryAgain={onTryAgain} />
+          </FadingFootnote>
+        )
+      }
     >
       <Animated.View style={heroStyle}>
         <RecipientHero {...buttons} />

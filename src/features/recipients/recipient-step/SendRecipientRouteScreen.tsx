@@ -1,6 +1,6 @@
 import { useRouter, type Href } from 'expo-router'
 import { useEffect, useMemo, useState } from 'react'
-import { useContactsOverview } from '@/api'
+import { readFailedAgain, useContactsOverview } from '@/api'
 import { useSendSessionStore } from '@/features/send/session'
 import { useGoBack } from '@/navigation'
 import { useSinglePress } from '@/ui'
@@ -23,7 +23,7 @@ export function SendRecipientRouteScreen() {
   const router = useRouter()
   const sendSource = useSendSource()
   const context = resolveSendRecipientContext({ sendSource })
-  const { data: contacts } = useContactsOverview()
+  const { data: contacts, isFetched } = useContactsOverview()
   const sections = useMemo(() => contacts && contactsOverviewToSections(contacts), [contacts])
   const recentGroups = useMemo(() => contactsRecentToGroups(contacts), [contacts])
   const [detailed, setDetailed] = useState<SendRecipient>()
@@ -58,6 +58,7 @@ export function SendRecipientRouteScreen() {
         onSearchPress={() => search()}
         onScanPress={() => router.push('/profile/qr?mode=send')}
         onAddPress={() => setAdding(true)}
+        onTryAgain={isFetched && !contacts ? () => void readFailedAgain() : undefined}
         onAddRecipient={(kind) => router.push(ADD_ROUTES[kind])}
         onRecipientSelect={select}
         onRecipientLongPress={setDetailed}
