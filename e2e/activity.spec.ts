@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expectSoon, press, text, unlock } from './person'
+import { button, expectSoon, placeOf, press, text, unlock } from './person'
 import { expect, test } from './world'
 
 /** Opened by its address, a page stands behind the lock. */
@@ -125,4 +125,30 @@ test('money that arrives leaves the rows where they are for whoever reads furthe
   expect(await row.boundingBox()).toEqual(place)
   await page.mouse.wheel(0, -3000)
   await expect(button(page, /\$34\.56/).last()).toBeInViewport()
+})
+
+test('while a list cannot be read, home and this page say so in its place, and what comes back under the finger does not open', async ({ page, world }) => {
+  await page.clock.install()
+  const line = button(page, "Some wallet transactions can't be shown right now. Try again").last()
+  const payment = button(page, /To Bob Finch.*-\$7$/).last()
+  const newest = button(page, /Harbour Grill/).last()
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  const place = await placeOf(newest)
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { method: 'GET', path: '/portfolio/history', times: 0, status: 503 })
+  const { id: counterparty } = await world.control<{ id: string }>('GET', '/people/bob')
+  await world.control('POST', '/movements', { person: 'ada', type: 'p2p_send', amount: '7', counterparty })
+  await expectSoon(page, line)
+  expect(await placeOf(newest)).toEqual(place)
+
+  await press(page, 'All')
+  await expect(page).toHaveURL('/activity')
+  const { x, y, width, height } = await placeOf(line)
+  await world.control('DELETE', `/rules/${id}`)
+  await page.mouse.click(x + width / 2, y + height / 2)
+  await expect(payment).toBeVisible()
+  await page.mouse.click(x + width / 2, y + height / 2)
+  await expect(line).toBeHidden()
+  await page.waitForTimeout(500)
+  await expect(button(page, 'Close')).toBeHidden()
 })

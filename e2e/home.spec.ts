@@ -66,6 +66,7 @@ test('what is unknown waits, what is known stays, and a zero is a real one', asy
   const total = page.getByText(/^\$[\d,]+\.\d\d$/).first()
   const payment = text(page, 'Harbour Grill')
   const movement = text(page, 'Cash out')
+  const missing = button(page, "Some wallet transactions can't be shown right now. Try again")
   const card = (money = '') => button(page, `Ulvera card ••4821${money}`)
 
   await world.withoutTopUpHint('ada')
@@ -74,13 +75,16 @@ test('what is unknown waits, what is known stays, and a zero is a real one', asy
   await expect(payment).toBeVisible()
   await expect(card()).toBeVisible()
   await expect(total).toBeHidden()
-  await expect(movement).toBeHidden()
+  // The bank's list tells of it, too.
+  await expect(movement).toBeVisible()
+  await expect(missing).toBeVisible()
 
   for (const { id } of rules) await world.control('DELETE', `/rules/${id}`)
   await pull(page)
   const everything = async () => {
     await expect(total).toHaveText('$1,910.00')
     for (const one of [card(' $100'), payment, movement]) await expect(one).toBeVisible()
+    await expect(missing).toBeHidden()
   }
   await everything()
   const asked = world.requestLog().length
