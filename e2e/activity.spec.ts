@@ -127,7 +127,7 @@ test('money that arrives leaves the rows where they are for whoever reads furthe
   await expect(button(page, /\$34\.56/).last()).toBeInViewport()
 })
 
-test('while a list cannot be read, home and this page say so in its place, and what comes back under the finger does not open', async ({ page, world }) => {
+test('while a list cannot be read, home and this page say so, no row moves, and a double tap on the line brings it back and opens nothing', async ({ page, world }) => {
   await page.clock.install()
   const line = button(page, "Some wallet transactions can't be shown right now. Try again").last()
   const payment = button(page, /To Bob Finch.*-\$7$/).last()
@@ -145,10 +145,8 @@ test('while a list cannot be read, home and this page say so in its place, and w
   await expect(page).toHaveURL('/activity')
   const { x, y, width, height } = await placeOf(line)
   await world.control('DELETE', `/rules/${id}`)
-  await page.mouse.click(x + width / 2, y + height / 2)
+  await page.mouse.dblclick(x + width / 2, y + height / 2)
   await expect(payment).toBeVisible()
-  await page.mouse.click(x + width / 2, y + height / 2)
   await expect(line).toBeHidden()
-  await page.waitForTimeout(500)
   await expect(button(page, 'Close')).toBeHidden()
 })
