@@ -49,7 +49,7 @@ export async function startWebServer(options: Options): Promise<WebServer> {
     sendFile(res, source.folder, path, withPanel)
   })
   server.on('upgrade', (req, socket, first) => {
-    if (!('port' in options.source)) return socket.destroy()
+    if (!('port' in options.source)) return void socket.destroy()
     const onward = request({ port: options.source.port, path: req.url, method: req.method, headers: req.headers })
     onward.on('upgrade', (answer, upstream, rest) => {
       const lines = Object.entries(answer.headers).map(([name, value]) => `${name}: ${String(value)}`)

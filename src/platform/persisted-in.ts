@@ -62,7 +62,7 @@ export function persistedIn<State, Kept>(storage: TextStorage, name: string, { k
       setItem: (_, record) => {
         if (isRead) return write(record)
         waiting += 1
-        tryAgain()
+        return tryAgain()
       },
       removeItem: (key) => storage.removeItem(key).catch(warn('removed')),
     },

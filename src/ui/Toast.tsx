@@ -14,9 +14,7 @@ type ToastProps = {
 /** For a toast that stands and falls with its page; the others use `toast.show`. Draws nothing where it stands: the hosts do. */
 export function Toast({ message, visible, icon, tone = 'default', placement = 'top' }: ToastProps) {
   const owner = useId()
-  useEffect(() => {
-    if (visible) return showToast({ message, tone, icon, placement, owner })
-  }, [visible, message, tone, icon, placement, owner])
+  useEffect(() => (visible ? showToast({ message, tone, icon, placement, owner }) : undefined), [visible, message, tone, icon, placement, owner])
 
   const isError = tone === 'error'
   useEffect(() => {

@@ -33,7 +33,7 @@ export function OtpInput({ value, onChangeText, length = OTP_CODE_LENGTH, error 
   useEffect(() => {
     const isOver = hadError.current && !error
     hadError.current = error
-    if (autoFocus && isOver) return onceSheetsAreGone(() => focusWithKeyboard(input.current))
+    return autoFocus && isOver ? onceSheetsAreGone(() => focusWithKeyboard(input.current)) : undefined
   }, [autoFocus, error])
 
   const change = (text: string) => {

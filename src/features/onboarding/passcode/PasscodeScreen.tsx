@@ -79,6 +79,7 @@ function useProblemToast(entry: PasscodeEntry): void {
   const { t } = useTranslation()
   useEffect(() => {
     // The page itself tells what could not be saved.
-    if (entry.problem && entry.problem !== 'notSaved') return toast.show(t(PROBLEMS[entry.problem]), { tone: 'error', restart: true })
+    if (!entry.problem || entry.problem === 'notSaved') return undefined
+    return toast.show(t(PROBLEMS[entry.problem]), { tone: 'error', restart: true })
   }, [entry, t])
 }
