@@ -5,6 +5,7 @@ import { logLine, logWarning } from '@/platform/log'
 import type { CardBalance } from './card-balance'
 import { CARD_BALANCE_QUERY_KEY, withPendingCardTopUps } from './card-top-ups'
 import { mergeCardRepayments, readWindow, type CardTransaction } from './card-transactions'
+import { readBriefly } from './client/brief-read'
 import { apiFetch, apiUrl } from './client/http'
 import { authHeaders, waitForFreshToken } from './client/session-token'
 import { queryClient, untilKnown } from './query-client'
@@ -97,7 +98,6 @@ export const CARD_AGREEMENTS_QUERY_KEY = ['cards', 'agreements']
 export const CARD_TRANSACTIONS_ALL_QUERY_KEY = ['cards', 'transactions', 'all']
 
 const CARDS = '/api/v1/cards'
-const COLLATERAL_TIMEOUT_MS = 15000
 const COLLATERAL_POLL_INTERVAL_MS = 15000
 
 // The backend takes the ids of cards and their transactions only as they came.
@@ -106,7 +106,7 @@ const send = <T>(method: 'POST' | 'PATCH' | 'PUT', path: string, body?: object):
 
 const filledCards = (cards: ApiCard[]) => filledEntries('cards', cards, 'type', 'last4', 'expirationMonth', 'expirationYear', 'createdAt')
 
-export const listCards = async (): Promise<ApiCard[]> => filledCards(await apiFetch(CARDS))
+export const listCards = async (): Promise<ApiCard[]> => filledCards(await readBriefly(CARDS))
 
 const changedCard = async (...call: Parameters<typeof send>): Promise<ApiCard> => filledCards([await send(...call)])[0]!
 
@@ -164,18 +164,10 @@ export async function downloadCardStatement(year: number, month: number, address
   logLine(`[rain] ← GET ${path} saved to ${address}`)
 }
 
-export async function getCardCollateral(): Promise<CardCollateral> {
-  const limit = new AbortController()
-  const timer = setTimeout(() => limit.abort(), COLLATERAL_TIMEOUT_MS)
-  try {
-    return await apiFetch(`${CARDS}/collateral`, { signal: limit.signal })
-  } finally {
-    clearTimeout(timer)
-  }
-}
+export const getCardCollateral = (): Promise<CardCollateral> => readBriefly(`${CARDS}/collateral`)
 
 export async function getCardBalance(): Promise<CardBalance> {
-  const balance = await apiFetch<CardBalance | null>(`${CARDS}/balance`)
+  const balance = await readBriefly<CardBalance | null>(`${CARDS}/balance`)
   if (balance?.spendingPower === undefined) throw new Error('The answer does not tell what is on the card')
   return balance
 }

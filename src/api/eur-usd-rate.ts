@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
-import { apiFetch } from './client/http'
+import { isUnauthorized } from './client/api-error'
+import { readBriefly } from './client/brief-read'
 import { queryClient, untilKnown } from './query-client'
 import { whenOld } from './screen-focus'
 
@@ -10,7 +11,7 @@ export const EUR_USD_RATE_QUERY_KEY = ['rates', 'eur-usd']
 
 const TEN_MINUTES = 600000
 
-export const getEurUsdRate = (): Promise<EurUsdRate> => apiFetch('/api/v1/rates/eur-usd')
+export const getEurUsdRate = (): Promise<EurUsdRate> => readBriefly('/api/v1/rates/eur-usd')
 
 export const getCachedEurUsdRate = () => queryClient.getQueryData<EurUsdRate>(EUR_USD_RATE_QUERY_KEY)
 
@@ -19,6 +20,8 @@ export const useEurUsdRate = () =>
     queryKey: EUR_USD_RATE_QUERY_KEY,
     queryFn: getEurUsdRate,
     staleTime: TEN_MINUTES,
+    // The total waits for it, and waits no second time for a silent service.
+    retry: (failures, error) => failures < 1 && !isUnauthorized(error) && error.name !== 'AbortError',
     refetchInterval: (query) => untilKnown(query) || TEN_MINUTES,
     refetchOnWindowFocus: whenOld,
   })
