@@ -102,3 +102,27 @@ test('what is unknown waits, what is known stays, and a zero is a real one', asy
   // In the total and in its row, both by themselves.
   await expectSoon(page, text(page, '$12.34').filter({ visible: true }).nth(1))
 })
+
+test('with the card service down, the rest is summed up until it is back', async ({ page, world }) => {
+  await page.clock.install()
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  await expect(text(page, '$1,910.00')).toBeVisible()
+  const below = await top(page, 'Transactions')
+
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { method: 'GET', path: '/cards*', times: 0, status: 503 })
+  await page.reload()
+  await press(page, 'Recognise me')
+  await expect(text(page, '$1,810.00')).toBeVisible()
+  await expect(text(page, "Without your card's balance").first()).toBeVisible()
+  expect(await top(page, 'Transactions')).toBe(below)
+  await press(page, 'Total balance')
+  await expect(text(page, 'Spending')).toBeVisible()
+  await expect(text(page, '$1,466.5')).toBeVisible()
+  await expect(text(page, '$100')).toBeHidden()
+  await press(page, 'Close')
+
+  await world.control('DELETE', `/rules/${id}`)
+  await expectSoon(page, text(page, '$1,910.00'))
+  await expect(text(page, "Without your card's balance")).toHaveCount(0)
+})

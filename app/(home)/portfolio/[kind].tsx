@@ -5,10 +5,10 @@ import { useGoBack, useLeaveFlow, useOnceInFront, useRouteParams } from '@/navig
 export default function PortfolioBreakdownRoute() {
   const { kind } = useRouteParams()
   const isKind = isPortfolioBreakdownKind(kind)
-  const data = usePortfolioBreakdown()
+  const breakdown = usePortfolioBreakdown()
   const goBack = useGoBack()
   const leaveFlow = useLeaveFlow()
   useOnceInFront(!isKind, goBack)
   if (!isKind) return null
-  return <PortfolioBreakdownScreen data={data} initialKind={kind} onBack={goBack} onClose={() => void leaveFlow('/')} />
+  return <PortfolioBreakdownScreen {...breakdown} initialKind={kind} onBack={goBack} onClose={() => void leaveFlow('/')} />
 }

@@ -5,5 +5,5 @@ import { useGoBack } from '@/navigation'
 
 export default function PortfolioRoute() {
   const router = useRouter()
-  return <PortfolioScreen data={usePortfolioData()} onClose={useGoBack()} onAssetPress={(kind) => router.push(`/portfolio/${kind}`)} />
+  return <PortfolioScreen {...usePortfolioData()} onClose={useGoBack()} onAssetPress={(kind) => router.push(`/portfolio/${kind}`)} />
 }

@@ -1,4 +1,4 @@
-import { useCardBalance, useCardsQuery, type ApiCard, type CardBalance } from '@/api'
+import { useCardsQuery, type ApiCard } from '@/api'
 import { lastAnswer } from '@/session'
 
 /** "canceled": none that can be used, but there may be money behind one. null: nobody knows yet. */
@@ -17,11 +17,4 @@ const useLastPresence = lastAnswer('card-presence', isPresence)
 export function useCardPresence(): CardPresence {
   const { data } = useCardsQuery()
   return useLastPresence(data && presenceIn(data)) ?? null
-}
-
-/** The card's part of the person's money. Until it is known, so is no total. */
-export function useCardMoney(): { isKnown: boolean; balance?: CardBalance } {
-  const presence = useCardPresence()
-  const { data: balance } = useCardBalance()
-  return { isKnown: balance !== undefined || presence === 'none', balance }
 }

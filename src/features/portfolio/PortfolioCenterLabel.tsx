@@ -1,30 +1,43 @@
+import { View } from 'react-native'
+import { useTranslation } from '@/i18n'
 import { Text } from '@/ui'
-import { DonutLabel, DonutTotal } from '@/ui/donut'
+import { DonutLabel, DonutTotal, ringIn } from '@/ui/donut'
 import { typographyStyles } from '@/ui/tokens'
 import { formatPortfolioTotal } from './formatters'
 import type { PortfolioMoney } from './portfolio-repository'
+import type { MissingMoney } from './use-whole-money'
 
 type PortfolioCenterLabelProps = {
   /** Of the ring. */
   size: number
   /** Absent while nobody knows it. */
   total?: PortfolioMoney
+  /** Named in place of the caption. */
+  missing?: MissingMoney
   caption: string
   captionStyle: 'subheadlineMedium' | 'subheadlineRegular'
 }
 
-export function PortfolioCenterLabel({ size, total, caption, captionStyle }: PortfolioCenterLabelProps) {
+export function PortfolioCenterLabel({ size, total, missing, caption, captionStyle }: PortfolioCenterLabelProps) {
+  const { t } = useTranslation()
+  const textStyle = typographyStyles[captionStyle]
   return (
     <DonutLabel size={size}>
       <DonutTotal>{total && inOneText(total)}</DonutTotal>
-      <Text {...typographyStyles[captionStyle]} color="$textSecondary" textAlign="center">
-        {caption}
-      </Text>
+      {/* Further lines hang below, and leave the total where it is. */}
+      <View style={{ width: ringIn(size).labelWidth, height: textStyle.lineHeight }}>
+        <View style={{ position: 'absolute', top: 0, left: 0, right: 0 }}>
+          <Text {...textStyle} color="$textSecondary" textAlign="center">
+            {missing ? t(`portfolio.missing.${missing}`) : caption}
+          </Text>
+        </View>
+      </View>
     </DonutLabel>
   )
 }
 
-function inOneText({ amount, currency }: PortfolioMoney): string {
+function inOneText({ amount, currency }: PortfolioMoney): string | undefined {
+  if (amount === null) return undefined
   const { prefix, whole, cents, suffix } = formatPortfolioTotal(amount, currency)
   return prefix + whole + cents + suffix
 }

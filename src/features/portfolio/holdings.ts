@@ -4,12 +4,12 @@ import {
   stablecoinFiat,
   tokenBalanceAmount,
   type AssetClass,
-  type CardBalance,
   type Portfolio,
   type PortfolioBalance,
   type SupportedToken,
 } from '@/api'
 import { add, isZero, toMoney } from '@/money'
+import type { CardMoney } from './use-whole-money'
 
 /** What somebody has of one currency or token. */
 export type PortfolioHolding = {
@@ -17,11 +17,11 @@ export type PortfolioHolding = {
   id: string
   name: string
   symbol: string
-  /** In units of the token. */
-  primaryAmount: string
+  /** In units of the token; null: not known yet. */
+  primaryAmount: string | null
   primaryCurrency: string
-  /** The value; absent without a price. */
-  secondaryAmount?: string
+  /** The value; absent without a price. Null: not known yet, and neither is any sum with it. */
+  secondaryAmount?: string | null
   secondaryCurrency?: string
   countryCode?: string
   holdingFormat: 'fiat' | 'crypto' | 'stock' | 'commodity'
@@ -66,19 +66,28 @@ const NO_DOLLARS: PortfolioHolding = {
 }
 
 /** The card's money is dollars like any other, and joins them. */
-function withCardMoney(holdings: PortfolioHolding[], cardMoney: string): PortfolioHolding[] {
-  if (isZero(cardMoney)) return holdings
-  const dollars = holdings.find(({ holdingFormat, symbol }) => holdingFormat === 'fiat' && symbol === 'USD') ?? NO_DOLLARS
-  const more = {
+function withCardMoney(holdings: PortfolioHolding[], card: CardMoney): PortfolioHolding[] {
+  const own = holdings.find(({ holdingFormat, symbol }) => holdingFormat === 'fiat' && symbol === 'USD')
+  const dollars = dollarsWith(card, own)
+  if (own && dollars) return holdings.map((holding) => (holding === own ? dollars : holding))
+  return dollars ? [...holdings, dollars] : holdings
+}
+
+function dollarsWith(card: CardMoney, own: PortfolioHolding | undefined): PortfolioHolding | undefined {
+  const dollars = own ?? NO_DOLLARS
+  if (card === 'awaited') return { ...dollars, primaryAmount: null, secondaryAmount: null }
+  // Without any in the wallet, nobody knows whether there are none.
+  if (card === 'missing') return own ?? { ...dollars, primaryAmount: null, secondaryAmount: undefined }
+  const cardMoney = cardMoneyUsd(card)
+  if (isZero(cardMoney)) return own
+  return {
     ...dollars,
     primaryAmount: toMoney(add(dollars.primaryAmount, cardMoney)),
     secondaryAmount: toMoney(add(dollars.secondaryAmount, cardMoney)),
   }
-  return dollars === NO_DOLLARS ? [...holdings, more] : holdings.map((holding) => (holding === dollars ? more : holding))
 }
 
 /** In the portfolio's own order. */
-export function holdingsOf(portfolio: Portfolio | null | undefined, cardBalance: CardBalance | undefined, tokens: readonly SupportedToken[]) {
-  const holdings = (portfolio?.balances ?? []).map((balance) => holdingOf(balance, tokens))
-  return withCardMoney(holdings, cardMoneyUsd(cardBalance))
+export function holdingsOf(portfolio: Portfolio | null | undefined, card: CardMoney, tokens: readonly SupportedToken[]) {
+  return withCardMoney((portfolio?.balances ?? []).map((balance) => holdingOf(balance, tokens)), card)
 }

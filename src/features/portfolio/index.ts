@@ -21,4 +21,4 @@ export {
   type PortfolioMoney,
 } from './portfolio-repository'
 export { usePortfolioBreakdown, usePortfolioData } from './use-portfolio-record'
-export { useWholeMoney } from './use-whole-money'
+export { useWholeMoney, type CardMoney, type MissingMoney } from './use-whole-money'

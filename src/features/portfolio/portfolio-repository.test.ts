@@ -52,6 +52,19 @@ test.each([
   expect(fiat!.holdings.map(({ id, primaryAmount, secondaryAmount }) => [id, primaryAmount, secondaryAmount])).toEqual(holdings)
 })
 
+test("what holds the card's money waits for it, and nothing else does", () => {
+  const portfolio = portfolioOf(holds('USDC', '1'), holds('EURC', '1.1'), holds('SOL', '4'))
+  const { portfolioTotal, categories } = getPortfolioBreakdown(portfolio, 'awaited', tokens)
+  expect([portfolioTotal.amount, ...categories.map(({ total }) => total.amount)]).toEqual([null, null, '4', '0', '0'])
+  expect(categories.map(({ sharePercent }) => sharePercent)).toEqual([null, null, null, null])
+  expect(categories[0]!.holdings.map(({ id, primaryAmount, secondaryAmount }) => [id, primaryAmount, secondaryAmount])).toEqual([['usdc', null, null], ['eurc', '1', '1.1']])
+})
+
+test.each(['awaited', 'missing'] as const)('nobody is told that they have nothing while the card is %s', (card) => {
+  expect(isPortfolioEmpty(getPortfolioData(portfolioOf(), card, tokens))).toBe(false)
+  expect(getPortfolioBreakdown(portfolioOf(), card, tokens).categories[0]!.holdings).toMatchObject([{ id: 'usdc', primaryAmount: null }])
+})
+
 test('what is left out comes from the cache, and an empty portfolio stays empty', () => {
   queryClient.setQueryData(PORTFOLIO_QUERY_KEY, portfolioOf(holds('SOL', '4')))
   expect(getPortfolioData().total.amount).toBe('4')

@@ -1,14 +1,16 @@
-import { getCachedPortfolio, getCachedTokens, type CardBalance, type Portfolio, type SupportedToken } from '@/api'
+import { getCachedPortfolio, getCachedTokens, type Portfolio, type SupportedToken } from '@/api'
 import { add, div, isZero, money, mul, toMoney, type Decimal } from '@/money'
 import { PORTFOLIO_ASSET_KINDS, type PortfolioAssetKind } from './asset-kinds'
 import { holdingsOf, type PortfolioHolding } from './holdings'
+import type { CardMoney } from './use-whole-money'
 
-export type PortfolioMoney = { amount: string; currency: string }
+/** The amount is null while it is not known yet. */
+export type PortfolioMoney = { amount: string | null; currency: string }
 
 export type PortfolioAsset = PortfolioMoney & {
   kind: PortfolioAssetKind
   count?: number
-  sharePercent: number
+  sharePercent: number | null
 }
 
 /** Every kind is there, with or without holdings. */
@@ -17,7 +19,7 @@ export type PortfolioData = { total: PortfolioMoney; assets: PortfolioAsset[] }
 export type PortfolioCategory = {
   kind: PortfolioAssetKind
   total: PortfolioMoney
-  sharePercent: number
+  sharePercent: number | null
   holdings: PortfolioHolding[]
 }
 
@@ -29,24 +31,27 @@ function kindOf({ holdingFormat, assetClass }: PortfolioHolding): PortfolioAsset
   return assetClass === 'metal' ? 'commodities' : 'crypto'
 }
 
-const valueOf = (holdings: PortfolioHolding[]): Decimal => holdings.reduce((sum, { secondaryAmount }) => add(sum, secondaryAmount), money(0))
+/** Null as soon as one of them is not known yet. */
+const valueOf = (holdings: PortfolioHolding[]): Decimal | null =>
+  holdings.reduce<Decimal | null>((sum, { secondaryAmount }) => (sum && secondaryAmount !== null ? add(sum, secondaryAmount) : null), money(0))
 
-const dollars = (amount: Decimal): PortfolioMoney => ({ amount: toMoney(amount), currency: 'USD' })
+const dollars = (amount: Decimal | null): PortfolioMoney => ({ amount: amount && toMoney(amount), currency: 'USD' })
 
 /** Where nothing has a value, the number of holdings counts. */
-function sharePercent(holdings: PortfolioHolding[], all: PortfolioHolding[]): number {
-  if (!holdings.length) return 0
+function sharePercent(holdings: PortfolioHolding[], all: PortfolioHolding[]): number | null {
   const total = valueOf(all)
+  if (!total) return null
+  if (!holdings.length) return 0
   return total.isZero() ? (holdings.length / all.length) * 100 : mul(div(valueOf(holdings), total), 100).toNumber()
 }
 
 /** What is left out comes from the cache; null is a portfolio without anything in it. */
 export function getPortfolioBreakdown(
   portfolio: Portfolio | null | undefined = getCachedPortfolio(),
-  cardBalance?: CardBalance,
+  card?: CardMoney,
   tokens: readonly SupportedToken[] = getCachedTokens(),
 ): PortfolioBreakdown {
-  const all = holdingsOf(portfolio, cardBalance, tokens)
+  const all = holdingsOf(portfolio, card, tokens)
   return {
     portfolioTotal: dollars(valueOf(all)),
     categories: PORTFOLIO_ASSET_KINDS.map((kind) => {

@@ -2,6 +2,10 @@ export default {
   totalAssets: 'Total assets',
   emptyTitle: 'Your portfolio is empty',
   emptySubtitle: 'Add funds or invest to see your portfolio breakdown',
+  missing: {
+    card: "Without your card's balance",
+    wallet: "Your balance can't be shown right now.",
+  },
   fiat: 'Fiat',
   crypto: 'Crypto',
   stocks: 'Stocks',

@@ -108,9 +108,13 @@ function RowTrailing({ title, trailing, value, valueLines = 1, switchValue = fal
     case 'value':
       return (
         <View style={{ flexShrink: 0, maxWidth: '70%' }}>
-          <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" textAlign="right" numberOfLines={1}>
-            {value}
-          </Text>
+          {value === null ? (
+            <Skeleton width={64} />
+          ) : (
+            <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" textAlign="right" numberOfLines={1}>
+              {value}
+            </Text>
+          )}
         </View>
       )
     default:

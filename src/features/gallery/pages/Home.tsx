@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { TransactionRowModel } from '@/features/movements'
 import { BalanceBlock, BalanceBreakdownDrawer, HomeHeaderRow, QuickActions, TransactionsSection } from '@/features/home'
+import type { MissingMoney } from '@/features/portfolio'
 import { Sample } from '../Samples'
 
 const nothing = () => {}
@@ -27,17 +28,18 @@ const rows = [
   row('3', { title: 'Grocery of the third street', status: 'failed', subtitle: 'Failed · 4 Jul, 09:00', category: 'grocery' }),
 ]
 
+/** While the card's balance cannot be read. */
 const breakdown = [
   { key: 'cash', value: '$1,466.5' },
   { key: 'investments', value: '$343.5' },
-  { key: 'spending', value: '$100' },
   { key: 'savings', value: '$0' },
+  { key: 'spending', value: null },
 ] as const
 
 export default function Home() {
   const [isOpen, setOpen] = useState(false)
-  const balance = (amount: string, currency = 'USD', isLoading = false) => (
-    <BalanceBlock balance={{ amount, currency }} isLoading={isLoading} onPress={() => setOpen(true)} />
+  const balance = (amount: string | null, missing?: MissingMoney) => (
+    <BalanceBlock balance={amount === null ? null : { amount, currency: 'USD' }} missing={missing} onPress={() => setOpen(true)} />
   )
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 16, gap: 24 }}>
@@ -46,13 +48,17 @@ export default function Home() {
         <HomeHeaderRow initials="AB" />
         <HomeHeaderRow />
       </Sample>
-      <Sample title="Balance: loading, empty, small, large">
-        {balance('0', 'USD', true)}
-        {balance('0')}
-        {balance('1910')}
-        {balance('123456789012.34')}
+      <Sample title="Balance: loading, empty, small, large, without the card, unknown">
+        <View style={{ gap: 24, paddingBottom: 24 }}>
+          {balance(null)}
+          {balance('0')}
+          {balance('1910')}
+          {balance('123456789012.34')}
+          {balance('1810', 'card')}
+          {balance(null, 'wallet')}
+        </View>
       </Sample>
-      <BalanceBreakdownDrawer open={isOpen} onOpenChange={setOpen} total={{ amount: '1910', currency: 'USD' }} breakdown={[...breakdown]} />
+      <BalanceBreakdownDrawer open={isOpen} onOpenChange={setOpen} total={{ amount: '1810', currency: 'USD' }} missing="card" breakdown={[...breakdown]} />
       <Sample title="Quick actions: all, and without one">
         <QuickActions />
         <QuickActions hiddenActions={['swap']} />

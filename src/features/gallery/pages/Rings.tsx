@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { AnalyticsCategoryList, AnalyticsModeCarousel, type AnalyticsCategory, type AnalyticsMode, type AnalyticsSummary } from '@/features/analytics'
-import { PortfolioHoldingIcon } from '@/features/portfolio'
+import { getPortfolioData, PortfolioHoldingIcon } from '@/features/portfolio'
+import { PortfolioAssetList, PortfolioChartSection } from '@/features/portfolio/screens'
 import { Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { Sample, SideBySide } from '../Samples'
@@ -31,6 +32,14 @@ const summary = (mode: AnalyticsMode, totalAmount: string, amounts: string[]): A
   categories: categories(amounts),
 })
 
+const wallet = {
+  balances: [
+    { token: 'EURC', amount: '200000000', decimals: 6, marketValueUsd: '216' },
+    { token: 'SOL', amount: '2000000000', decimals: 9, marketValueUsd: '300' },
+  ],
+  totalMarketValueUsd: '516',
+}
+
 export default function Rings() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 16, gap: 24 }}>
@@ -54,6 +63,13 @@ export default function Rings() {
           </SideBySide>
         </Sample>
       </View>
+      <Sample title="Portfolio: its card awaited, missing, and the wallet missing">
+        <PortfolioChartSection data={getPortfolioData(wallet, 'awaited', [])} />
+        <PortfolioAssetList data={getPortfolioData(wallet, 'awaited', [])} />
+        <PortfolioChartSection data={getPortfolioData(wallet, 'missing', [])} missing="card" />
+        <PortfolioAssetList data={getPortfolioData(wallet, 'missing', [])} />
+        <PortfolioChartSection missing="wallet" />
+      </Sample>
       <View style={{ height: 400 }} />
     </ScrollView>
   )

@@ -61,6 +61,7 @@ export default function Rows() {
           <SettingsRow title="Phone" subtitle="No value yet" trailing="labelOverValue" value="" onPress={press} />
           <SettingsRow title="Close account" trailing="labelOverValue" value="For ever" destructive onPress={press} />
           <SettingsRow icon={icon} title={LONG} subtitle="Dense" dense trailing="value" value="€1,234.50" />
+          <SettingsRow icon={icon} title="Not known yet" subtitle="Dense" dense trailing="value" value={null} />
         </SettingsSectionCard>
       </Sample>
       <Sample title="Details">

@@ -1,14 +1,20 @@
 import { StyleSheet, View } from 'react-native'
+import type { MissingMoney } from '@/features/portfolio'
 import { useTranslation } from '@/i18n'
 import { ChevronDownIcon } from '@/icons'
-import { BalanceAmount, TapArea, Text } from '@/ui'
+import { BalanceAmount, MissingPart, TapArea, Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { BALANCE_PILL_GAP, BALANCE_PILL_HEIGHT, HOME_TOP_SLOT_GAP, HOME_TOP_SLOT_HEIGHT } from '../slots'
 import type { HomeBalance } from './use-balance'
 
-type BalanceBlockProps = { balance: HomeBalance; isLoading?: boolean; onPress?: () => void }
+type BalanceBlockProps = {
+  /** Null: not known yet. */
+  balance: HomeBalance | null
+  missing?: MissingMoney
+  onPress?: () => void
+}
 
-export function BalanceBlock({ balance, isLoading, onPress }: BalanceBlockProps) {
+export function BalanceBlock({ balance, missing, onPress }: BalanceBlockProps) {
   const { t } = useTranslation()
   const title = t('home.totalBalance')
   const label = (
@@ -26,7 +32,12 @@ export function BalanceBlock({ balance, isLoading, onPress }: BalanceBlockProps)
       ) : (
         label
       )}
-      <BalanceAmount {...balance} isLoading={isLoading} />
+      <BalanceAmount amount={balance?.amount} currency={balance?.currency ?? ''} isLoading={!balance} />
+      {missing && (
+        <View style={styles.missing}>
+          <MissingPart text={t(`portfolio.missing.${missing}`)} />
+        </View>
+      )}
     </View>
   )
 }
@@ -35,6 +46,8 @@ const styles = StyleSheet.create({
   block: { width: '100%', alignItems: 'center', paddingHorizontal: 16 },
   slot: { height: HOME_TOP_SLOT_HEIGHT, gap: BALANCE_PILL_GAP, justifyContent: 'center' },
   plain: { gap: HOME_TOP_SLOT_GAP },
+  /** In the gap that follows, so that nothing moves. */
+  missing: { position: 'absolute', top: '100%', left: 0, right: 0, marginTop: 1 },
   pill: {
     height: BALANCE_PILL_HEIGHT,
     flexDirection: 'row',

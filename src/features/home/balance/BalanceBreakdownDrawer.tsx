@@ -16,14 +16,14 @@ const LOOKS: Record<BreakdownKey, { Icon: IconComponent; color: string }> = {
   spending: { Icon: CardIcon, color: colors.accent.orange },
 }
 
-type BalanceBreakdownDrawerProps = Pick<Balance, 'total' | 'breakdown'> & { open: boolean; onOpenChange: (open: boolean) => void }
+type BalanceBreakdownDrawerProps = Balance & { open: boolean; onOpenChange: (open: boolean) => void }
 
-export function BalanceBreakdownDrawer({ open, onOpenChange, total, breakdown }: BalanceBreakdownDrawerProps) {
+export function BalanceBreakdownDrawer({ open, onOpenChange, total, missing, breakdown }: BalanceBreakdownDrawerProps) {
   const { t } = useTranslation()
   return (
     <BottomDrawer fitContent open={open} onOpenChange={onOpenChange}>
       <View style={{ width: '100%', gap: 24 }}>
-        <BalanceBlock balance={total} />
+        <BalanceBlock balance={total} missing={missing} />
         <SettingsSectionCard elevated>
           {breakdown.map(({ key, value }) => (
             <SettingsRow

@@ -5,12 +5,12 @@ import { useBalance } from './use-balance'
 
 /** The total, which opens its parts. */
 export function BalanceSection() {
-  const { isLoading, total, breakdown } = useBalance()
+  const { total, missing, breakdown } = useBalance()
   const [isOpen, setOpen] = useState(false)
   return (
     <>
-      <BalanceBlock balance={total} isLoading={isLoading} onPress={() => setOpen(true)} />
-      <BalanceBreakdownDrawer open={isOpen} onOpenChange={setOpen} total={total} breakdown={breakdown} />
+      <BalanceBlock balance={total} missing={missing} onPress={() => setOpen(true)} />
+      <BalanceBreakdownDrawer open={isOpen} onOpenChange={setOpen} total={total} missing={missing} breakdown={breakdown} />
     </>
   )
 }

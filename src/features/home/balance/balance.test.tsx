@@ -1,10 +1,11 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ApiError, type CardBalance, type Portfolio, type PortfolioBalance } from '@/api'
+import { ApiError, useEurUsdRate, type CardBalance, type Portfolio, type PortfolioBalance } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
+import { getCachedEurUsdRate } from '@/api/eur-usd-rate'
 import { queryClient } from '@/api/query-client'
-import { getPortfolioData } from '@/features/portfolio'
+import { getPortfolioData, type CardMoney } from '@/features/portfolio'
 import { formatBalanceParts } from '@/money'
 import { connectMainCurrency } from '@/money/main-currency'
 import { inCache } from '@/testing/in-cache'
@@ -19,21 +20,20 @@ const card = (spendingPower: number): CardBalance => ({ spendingPower, creditLim
 
 const full = portfolioOf('1810', worth('USDC', '1250.5'), worth('EURC', '216'), worth('SOL', '300'), worth('GOLD', '37.5'), worth('PEBBLE'), worth('PLUME', '6'))
 
-test.each<[string, Portfolio | undefined, CardBalance | undefined, string, string]>([
+test.each<[string, Portfolio, CardMoney, string, string]>([
   ['a full life', full, card(10000), '1910', 'cash 1466.5, investments 343.5, spending 100, savings 0'],
-  ['nothing known', undefined, undefined, '0', 'cash 0, savings 0, investments 0, spending 0'],
-  ['the card alone', undefined, card(1), '0.01', 'spending 0.01, cash 0, savings 0, investments 0'],
+  ['a life without a card', full, undefined, '1810', 'cash 1466.5, investments 343.5, savings 0, spending 0'],
+  ['a card that cannot be read', full, 'missing', '1810', 'cash 1466.5, investments 343.5, savings 0, spending null'],
   ['a debt on the card', portfolioOf('5', worth('USDC', '5')), card(-900), '5', 'cash 5, savings 0, investments 0, spending 0'],
   ['parts that binary fractions would miss', portfolioOf('0.3', worth('EURC', '0.1'), worth('SOL', '0.2')), undefined, '0.3', 'investments 0.2, cash 0.1, savings 0, spending 0'],
-])('total and parts of %s', (_, portfolio, cardBalance, total, parts) => {
-  expect(totalUsd(portfolio, cardBalance)).toBe(total)
-  expect(breakdownOf(portfolio, cardBalance).map(({ key, amountUsd }) => `${key} ${amountUsd}`).join(', ')).toBe(parts)
+])('total and parts of %s', (_, portfolio, money, total, parts) => {
+  expect(totalUsd(portfolio, money)).toBe(total)
+  expect(breakdownOf(portfolio, money).map(({ key, amountUsd }) => `${key} ${amountUsd}`).join(', ')).toBe(parts)
   // The portfolio's screens add up the holdings, and must come to the same sum.
-  expect(getPortfolioData(portfolio ?? null, cardBalance, []).total.amount).toBe(total)
+  expect(getPortfolioData(portfolio, money, []).total.amount).toBe(total)
 })
 
 const refused = new ApiError(500, 'Our side had a problem.', null)
-const rate = { data: undefined as { rate: number } | undefined }
 const european = { data: { nationality: 'gr' } }
 
 /** Long enough for a second try, too short for a poll. */
@@ -50,32 +50,59 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-test('a total that never came is not zero, and one that came stays', async () => {
+test('without the wallet there is no total, whatever the card has, and one that came stays', async () => {
   startBackend({ 'GET /portfolio': refused, 'GET /cards': [{ id: 'a' }], 'GET /cards/balance': card(2550) })
   const { result } = show()
   await settled()
-  expect(result.current).toMatchObject({ isLoading: true, breakdown: [{ key: 'spending', value: '$25.5' }, {}, {}, {}] })
+  const parts = [['spending', '$25.5'], ['savings', '$0'], ['cash', null], ['investments', null]].map(([key, value]) => ({ key, value }))
+  expect(result.current).toEqual({ total: null, missing: 'wallet', breakdown: parts })
 
   backend.answers = { ...backend.answers, 'GET /portfolio': portfolioOf('0', worth('SOL', '4')), 'GET /cards/balance': refused }
   await readAgain()
-  expect(result.current).toMatchObject({ isLoading: false, total: { amount: '29.5', currency: 'USD' } })
+  expect(result.current).toMatchObject({ missing: undefined, total: { amount: '29.5', currency: 'USD' } })
 
   backend.answers['GET /portfolio'] = refused
   await readAgain()
-  expect(result.current).toMatchObject({ isLoading: false, total: { amount: '29.5' } })
+  expect(result.current).toMatchObject({ missing: undefined, total: { amount: '29.5' } })
 })
 
-test('sums are made in dollars and become euros last; until the rate comes, they stay dollars', async () => {
-  const disconnect = connectMainCurrency({ useMe: () => european, useEurUsdRate: () => rate, readMe: () => european.data, readEurUsdRate: () => rate.data })
-  startBackend({ 'GET /portfolio': portfolioOf('0', worth('SOL', '1000'), worth('BTC', '234.5')), 'GET /cards': [] })
-  const { result, rerender } = show()
+const silent = ({ signal }: { signal: AbortSignal }) =>
+  new Promise((_, fail) => signal.addEventListener('abort', () => fail(new DOMException('Aborted', 'AbortError'))))
+
+test('the total waits for the card, but not for long, and then does without until its balance is there', async () => {
+  const wallet = { 'GET /portfolio': portfolioOf('0', worth('SOL', '4')) }
+  startBackend({ ...wallet, 'GET /cards': silent })
+  const { result } = show()
+  await act(() => vi.advanceTimersByTimeAsync(14_900))
+  expect(result.current).toMatchObject({ missing: undefined, total: null })
+  await act(() => vi.advanceTimersByTimeAsync(200))
+  const without = { missing: 'card', total: { amount: '4' } }
+  expect(result.current).toMatchObject(without)
+
+  // The list comes, and the balance is still being read.
+  startBackend({ ...wallet, 'GET /cards': [{ id: 'a' }], 'GET /cards/balance': silent })
+  await act(() => vi.advanceTimersByTimeAsync(12_000))
+  expect(backend.asked).toContain('GET /cards/balance')
+  expect(result.current).toMatchObject(without)
+  backend.answers['GET /cards/balance'] = card(2550)
+  await act(() => vi.advanceTimersByTimeAsync(30_000))
+  expect(result.current).toMatchObject({ missing: undefined, total: { amount: '29.5' } })
+})
+
+test('sums are made in dollars and become euros last; nobody with euros sees dollars first, unless the rate fails', async () => {
+  const disconnect = connectMainCurrency({ useMe: () => european, useEurUsdRate, readMe: () => european.data, readEurUsdRate: getCachedEurUsdRate })
+  startBackend({ 'GET /portfolio': portfolioOf('0', worth('SOL', '1000'), worth('BTC', '234.5')), 'GET /cards': [], 'GET /rates/eur-usd': silent })
+  const { result } = show()
   await settled()
+  expect(result.current).toMatchObject({ total: null, breakdown: [{ key: 'investments', value: null }, {}, {}, {}] })
+
+  await act(() => vi.advanceTimersByTimeAsync(14_000))
   // The figure follows the main currency, the parts the one that is shown.
-  expect(formatBalanceParts(result.current.total.amount, 'USD')).toMatchObject({ whole: '1.234', cents: ',50' })
+  expect(formatBalanceParts(result.current.total?.amount, 'USD')).toMatchObject({ whole: '1.234', cents: ',50' })
   expect(result.current.breakdown[0]).toEqual({ key: 'investments', value: '$1,234.5' })
 
-  rate.data = { rate: 1.25 }
-  rerender()
+  backend.answers['GET /rates/eur-usd'] = { rate: 1.25 }
+  await readAgain()
   expect(result.current).toMatchObject({ total: { amount: '987.6', currency: 'EUR' }, breakdown: [{ value: '987,6\u00a0€' }, {}, {}, {}] })
   disconnect()
 })

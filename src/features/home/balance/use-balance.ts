@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { useWholeMoney } from '@/features/portfolio'
+import { useWholeMoney, type MissingMoney } from '@/features/portfolio'
 import { money, toMoney } from '@/money'
 import { useDisplayCurrency } from '@/money/main-currency'
 import { formatHomeAmount } from '../home-amount'
@@ -8,22 +8,25 @@ import { breakdownOf, totalUsd, type BreakdownKey } from './breakdown'
 /** In the currency that is shown. */
 export type HomeBalance = { amount: string; currency: string }
 
+/** Null: not known yet. */
 export type Balance = {
-  /** Until all that belongs to the total is known, also after a failure. */
-  isLoading: boolean
-  total: HomeBalance
-  breakdown: { key: BreakdownKey; value: string }[]
+  total: HomeBalance | null
+  missing?: MissingMoney
+  breakdown: { key: BreakdownKey; value: string | null }[]
 }
 
 export function useBalance(): Balance {
-  const { isKnown, portfolio, cardBalance } = useWholeMoney()
+  const { portfolio, card, isCurrencyKnown, isTotalKnown, missing } = useWholeMoney()
   const display = useDisplayCurrency()
   return useMemo(
     () => ({
-      isLoading: !isKnown,
-      total: { amount: toMoney(money(display.usdToDisplay(totalUsd(portfolio, cardBalance)))), currency: display.code },
-      breakdown: breakdownOf(portfolio, cardBalance).map(({ key, amountUsd }) => ({ key, value: formatHomeAmount(amountUsd, display) })),
+      total: portfolio && isTotalKnown ? { amount: toMoney(money(display.usdToDisplay(totalUsd(portfolio, card)))), currency: display.code } : null,
+      missing,
+      breakdown: breakdownOf(portfolio, card).map(({ key, amountUsd }) => ({
+        key,
+        value: isCurrencyKnown && amountUsd !== null ? formatHomeAmount(amountUsd, display) : null,
+      })),
     }),
-    [isKnown, portfolio, cardBalance, display],
+    [portfolio, card, isCurrencyKnown, isTotalKnown, missing, display],
   )
 }

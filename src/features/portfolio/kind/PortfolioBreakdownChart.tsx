@@ -6,11 +6,13 @@ import { useLayoutWidth } from '@/ui/layout'
 import { PORTFOLIO_ASSET_KINDS } from '../asset-kinds'
 import { PORTFOLIO_CHART_HORIZONTAL_INSET, PORTFOLIO_CHART_PADDING_BOTTOM, PORTFOLIO_CHART_PADDING_TOP } from '../chart-measures'
 import type { PortfolioBreakdown } from '../portfolio-repository'
+import type { MissingMoney } from '../use-whole-money'
 import { PortfolioCategoryDonutChart } from './PortfolioCategoryDonutChart'
 import { swipedBy } from './swipe'
 
 type PortfolioBreakdownChartProps = {
   data?: PortfolioBreakdown
+  missing?: MissingMoney
   activeIndex: number
   onActiveIndexChange: (index: number) => void
 }
@@ -19,7 +21,7 @@ const BELOW_DONUT = 16
 const COUNT = PORTFOLIO_ASSET_KINDS.length
 
 /** The ring and the dots. A swipe, a tap and a dot all ask for another kind. */
-export function PortfolioBreakdownChart({ data, activeIndex, onActiveIndexChange }: PortfolioBreakdownChartProps) {
+export function PortfolioBreakdownChart({ data, missing, activeIndex, onActiveIndexChange }: PortfolioBreakdownChartProps) {
   const { width } = useLayoutWidth()
   const swipe = useMemo(
     () =>
@@ -51,6 +53,7 @@ export function PortfolioBreakdownChart({ data, activeIndex, onActiveIndexChange
           <PortfolioCategoryDonutChart
             kind={kind}
             categories={data?.categories}
+            missing={missing}
             onSegmentPress={(meant) => onActiveIndexChange(PORTFOLIO_ASSET_KINDS.indexOf(meant))}
           />
         </View>

@@ -7,6 +7,7 @@ import { PORTFOLIO_ASSET_KINDS, resolveCategoryIndex, type PortfolioAssetKind } 
 import type { PortfolioHolding } from '../holdings'
 import type { PortfolioBreakdown } from '../portfolio-repository'
 import { portfolioCardHeight, PortfolioRowsSkeleton } from '../rows'
+import type { MissingMoney } from '../use-whole-money'
 import { CrossFade } from './CrossFade'
 import { PortfolioBreakdownChart } from './PortfolioBreakdownChart'
 import { PortfolioHoldingsEmptyState, PortfolioHoldingsList } from './PortfolioHoldings'
@@ -14,6 +15,7 @@ import { PortfolioHoldingsEmptyState, PortfolioHoldingsList } from './PortfolioH
 type PortfolioBreakdownScreenProps = {
   /** In the currency that is shown; absent while nobody knows it. */
   data?: PortfolioBreakdown
+  missing?: MissingMoney
   /** Shown first. Later the person alone chooses. */
   initialKind: string
   onBack: () => void
@@ -24,7 +26,7 @@ type PortfolioBreakdownScreenProps = {
 const EMPTY_HEIGHT = 164
 
 /** One kind at a time, with all that the person holds of it. */
-export function PortfolioBreakdownScreen({ data, initialKind, onBack, onClose }: PortfolioBreakdownScreenProps) {
+export function PortfolioBreakdownScreen({ data, missing, initialKind, onBack, onClose }: PortfolioBreakdownScreenProps) {
   const { refreshing, onRefresh } = useRefreshBalances()
   const [activeIndex, setActiveIndex] = useState(() => Math.max(0, resolveCategoryIndex([], initialKind)))
   const { height } = useLayoutWidth()
@@ -32,7 +34,7 @@ export function PortfolioBreakdownScreen({ data, initialKind, onBack, onClose }:
   return (
     <AppScreenShell onBack={onBack} headerRight={<AppHeaderCloseButton onPress={onClose} />} onRefresh={onRefresh} refreshing={refreshing}>
       <View style={{ gap: 24 }}>
-        <PortfolioBreakdownChart data={data} activeIndex={activeIndex} onActiveIndexChange={setActiveIndex} />
+        <PortfolioBreakdownChart data={data} missing={missing} activeIndex={activeIndex} onActiveIndexChange={setActiveIndex} />
         {/* High enough for the longest list, or for the window: a page that was scrolled stays where it is. */}
         <View style={{ minHeight: Math.min(height, Math.max(EMPTY_HEIGHT, portfolioCardHeight(longest))) }}>
           <CrossFade of={PORTFOLIO_ASSET_KINDS[activeIndex]!}>

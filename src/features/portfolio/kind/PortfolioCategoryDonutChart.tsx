@@ -11,6 +11,7 @@ import type { PortfolioAssetKind } from '../asset-kinds'
 import type { PortfolioDonutSegment } from '../donut-segments'
 import { PortfolioCenterLabel } from '../PortfolioCenterLabel'
 import type { PortfolioCategory } from '../portfolio-repository'
+import type { MissingMoney } from '../use-whole-money'
 import { categoryDonutGeometry, hitTestDonutSegment } from './category-donut'
 import { CrossFade, PORTFOLIO_CATEGORY_SWITCH_MS } from './CrossFade'
 
@@ -18,13 +19,14 @@ type PortfolioCategoryDonutChartProps = {
   kind: PortfolioAssetKind
   /** Absent while nobody knows them. */
   categories?: readonly PortfolioCategory[]
+  missing?: MissingMoney
   onSegmentPress?: (kind: PortfolioAssetKind) => void
 }
 
 const TAP_SLOP = 10
 
 /** The ring of all kinds, with one of them in its colour. */
-export function PortfolioCategoryDonutChart({ kind, categories, onSegmentPress }: PortfolioCategoryDonutChartProps) {
+export function PortfolioCategoryDonutChart({ kind, categories, missing, onSegmentPress }: PortfolioCategoryDonutChartProps) {
   const { t } = useTranslation()
   const [width, measure] = useMeasuredWidth()
   const geometry = useMemo(() => (width > 0 && categories ? categoryDonutGeometry(width, categories) : undefined), [width, categories])
@@ -43,6 +45,8 @@ export function PortfolioCategoryDonutChart({ kind, categories, onSegmentPress }
         <PortfolioCenterLabel
           size={width}
           total={categories?.find((category) => category.kind === shown)?.total}
+          // The card's money would stand among the currencies.
+          missing={missing === 'card' && shown !== 'fiat' ? undefined : missing}
           caption={t(`portfolio.${shown}`)}
           captionStyle="subheadlineRegular"
         />

@@ -9,7 +9,7 @@ export type CategoryDonutGeometry = { center: number; centerlineRadius: number; 
 export function categoryDonutGeometry(width: number, categories: readonly PortfolioCategory[]): CategoryDonutGeometry {
   const { center, radius: centerlineRadius } = ringIn(width)
   const shares = { fiat: 0, crypto: 0, stocks: 0, commodities: 0 }
-  for (const { kind, sharePercent } of categories) shares[kind] = sharePercent
+  for (const { kind, sharePercent } of categories) shares[kind] = sharePercent ?? 0
   return { center, centerlineRadius, segments: buildPortfolioShareDonutSegments(shares, center, center, centerlineRadius) }
 }
 

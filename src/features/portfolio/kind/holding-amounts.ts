@@ -4,9 +4,10 @@ import type { PortfolioHolding } from '../holdings'
 export type HoldingAmountsOf = Pick<PortfolioHolding, 'symbol' | 'primaryAmount' | 'primaryCurrency' | 'secondaryAmount' | 'secondaryCurrency' | 'cryptoIcon'> &
   Partial<Pick<PortfolioHolding, 'holdingFormat'>>
 
-/** What the person has, over what it is worth; for metals held as an investment the other way round. */
-export function holdingAmounts(holding: HoldingAmountsOf): { upper: string; lower?: string } {
+/** What the person has, over what it is worth; for metals held as an investment the other way round. Null: not known yet. */
+export function holdingAmounts(holding: HoldingAmountsOf): { upper: string | null; lower?: string | null } {
   const { symbol, primaryAmount, primaryCurrency, secondaryAmount, secondaryCurrency } = holding
+  if (primaryAmount === null) return { upper: null, lower: secondaryAmount }
   const format = holding.holdingFormat ?? (holding.cryptoIcon ? 'crypto' : 'fiat')
   if (format === 'commodity') {
     return {

@@ -46,12 +46,13 @@ type PortfolioAssetRowProps = { asset: PortfolioAssetRowModel; showShare?: boole
 
 function PortfolioAssetRow({ asset, showShare = true, showChevron = false, onPress }: PortfolioAssetRowProps) {
   const { kind, title, subtitle, amount, currency, sharePercent, isActionable } = asset
-  const share = showShare && sharePercent !== undefined && !isZero(amount) ? formatPortfolioPercent(sharePercent) : undefined
+  const hasShare = showShare && sharePercent !== undefined && (amount === null || !isZero(amount))
+  const share = sharePercent == null ? null : formatPortfolioPercent(sharePercent)
   return (
     <PortfolioRow onPress={onPress}>
       <KindDisc kind={kind} color={isActionable ? colors.surface.transparent : getPortfolioKindColor(kind)} />
       <TwoLines gap={2} upper={title} lower={subtitle} />
-      {!isActionable && <TwoLines gap={2} atEnd upper={formatPortfolioAmount(amount, currency)} lower={share} />}
+      {!isActionable && <TwoLines gap={2} atEnd upper={amount && formatPortfolioAmount(amount, currency)} lower={hasShare ? share : undefined} />}
       {showChevron && <ChevronRightIcon size={16} color={colors.text.muted} />}
     </PortfolioRow>
   )

@@ -16,13 +16,16 @@ import {
 import { buildPortfolioAssetDonutSegments } from '../donut-segments'
 import { PortfolioCenterLabel } from '../PortfolioCenterLabel'
 import { isPortfolioEmpty, type PortfolioData } from '../portfolio-repository'
+import type { MissingMoney } from '../use-whole-money'
+
+type PortfolioChartProps = { data?: PortfolioData; missing?: MissingMoney }
 
 /** The ring of the four kinds, its place while nobody knows them, or a picture for those who have nothing. */
-export function PortfolioChartSection({ data }: { data?: PortfolioData }) {
+export function PortfolioChartSection({ data, missing }: PortfolioChartProps) {
   if (data && isPortfolioEmpty(data)) return <PortfolioEmptyChart />
   return (
     <View style={CHART}>
-      <PortfolioDonutChart data={data} />
+      <PortfolioDonutChart data={data} missing={missing} />
     </View>
   )
 }
@@ -33,14 +36,17 @@ const CHART = {
   paddingBottom: PORTFOLIO_CHART_PADDING_BOTTOM,
 }
 
-function PortfolioDonutChart({ data }: { data?: PortfolioData }) {
+function PortfolioDonutChart({ data, missing }: PortfolioChartProps) {
   const { t } = useTranslation()
   const [width, measure] = useMeasuredWidth()
   const segments = useMemo(() => {
+    if (!data || data.total.amount === null) return undefined
     const { center, radius } = ringIn(width)
-    return data && buildPortfolioAssetDonutSegments(data.assets, center, center, radius)
+    return buildPortfolioAssetDonutSegments(data.assets, center, center, radius)
   }, [data, width])
-  const label = <PortfolioCenterLabel size={width} total={data?.total} caption={t('portfolio.totalAssets')} captionStyle="subheadlineMedium" />
+  const label = (
+    <PortfolioCenterLabel size={width} total={data?.total} missing={missing} caption={t('portfolio.totalAssets')} captionStyle="subheadlineMedium" />
+  )
   return (
     <View onLayout={measure} style={{ width: '100%', aspectRatio: 1 }}>
       {width > 0 && (

@@ -7,9 +7,10 @@ export type PortfolioAssetRowModel = {
   kind: PortfolioAssetKind
   title: string
   subtitle: string
-  amount: string
+  /** Null: not known yet, as the share. */
+  amount: string | null
   currency: string
-  sharePercent?: number
+  sharePercent?: number | null
   /** Worth nothing: the row invites to get some. */
   isActionable: boolean
 }
@@ -18,7 +19,7 @@ export function resolvePortfolioAssets(data: PortfolioData, t: TranslateFn): Por
   const isEmpty = isPortfolioEmpty(data)
   return PORTFOLIO_ASSET_KINDS.map((kind) => {
     const asset = data.assets.find((one) => one.kind === kind)
-    const amount = asset?.amount ?? '0'
+    const amount = asset ? asset.amount : '0'
     const invites = kind !== 'fiat' && isZero(amount)
     return {
       kind,
