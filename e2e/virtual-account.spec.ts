@@ -229,7 +229,7 @@ test('a swipe leads through all accounts, a tab to the other kinds; what is know
   await page.reload()
   await unlock(page)
   await fromHome(page)
-  await expect(text(page, 'Account details unavailable')).toBeVisible()
+  await expect(text(page, "We couldn't load your virtual account. Try again in a moment.")).toBeVisible()
   await world.control('DELETE', `/rules/${id}`)
   await press(page, 'Try again')
   await expect(button(page, 'Account details')).toBeVisible()

@@ -82,6 +82,7 @@ export default {
     error: {
       title: 'Account details unavailable',
       description: "We couldn't load your virtual account. This usually means your identity check isn't complete yet.",
+      loadFailed: "We couldn't load your virtual account. Try again in a moment.",
       retry: 'Try again',
     },
     pending: {

@@ -1,12 +1,19 @@
 import { useState } from 'react'
 import { ActivityIndicator, View } from 'react-native'
+import { resolveFiatGateReason } from '@/api'
 import { useTranslation } from '@/i18n'
 import { WarningIcon } from '@/icons'
 import { Button, EmptyState } from '@/ui'
 import { colors } from '@/ui/tokens'
 
+type AccountsUnavailableProps = {
+  /** Only the bank side itself may send people to the identity check. */
+  error: unknown
+  onRetry: () => Promise<unknown>
+}
+
 /** Stands in the middle of a step that has nothing to show. */
-export function AccountsUnavailable({ onRetry }: { onRetry: () => Promise<unknown> }) {
+export function AccountsUnavailable({ error, onRetry }: AccountsUnavailableProps) {
   const { t } = useTranslation()
   const [isRetrying, setRetrying] = useState(false)
   const retry = async () => {
@@ -19,7 +26,7 @@ export function AccountsUnavailable({ onRetry }: { onRetry: () => Promise<unknow
       <EmptyState
         icon={<WarningIcon size={40} color={colors.text.secondary} />}
         title={t('virtualAccount.details.error.title')}
-        description={t('virtualAccount.details.error.description')}
+        description={t(resolveFiatGateReason(error) ? 'virtualAccount.details.error.description' : 'virtualAccount.details.error.loadFailed')}
         action={
           <Button fullWidth loading={isRetrying} onPress={() => void retry()}>
             {t('virtualAccount.details.error.retry')}

@@ -12,6 +12,7 @@ export function useBankRecords() {
   return {
     channels: channels.data,
     accounts: own,
+    error: own ? channels.error : accounts.error,
     isLoading: !(channels.data || channels.error) || !(own || accounts.error),
     retry: () => Promise.all([channelList.refetch(), accountList.refetch()]),
   }

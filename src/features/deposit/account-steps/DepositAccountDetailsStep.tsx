@@ -32,7 +32,8 @@ export function DepositAccountDetailsStep({ fiatId, accountId }: DepositAccountD
   const [chosenSchema, chooseSchema] = useStepChoice<string | null>('schema', null)
   const accountList = useVirtualAccounts()
   const accounts = useLastingFailure('accounts', accountList)
-  const channels = useLastingFailure('channels', useFiatChannels())
+  const channelList = useFiatChannels()
+  const channels = useLastingFailure('channels', channelList)
   const shown = useMemo(
     () => accounts.data && shownAccount({ accounts: accounts.data, channels: channels.data }, { fiatId, accountId, currentId, chosenSchema }),
     [accounts.data, channels.data, fiatId, accountId, currentId, chosenSchema],
@@ -40,9 +41,10 @@ export function DepositAccountDetailsStep({ fiatId, accountId }: DepositAccountD
 
   if (!accounts.data || !shown?.activeSchema) {
     const isAnswered = accounts.error || (accounts.data && (channels.data || channels.error))
+    const retry = () => Promise.all([channelList.refetch(), accountList.refetch()])
     return (
       <DepositDrawerBody title={t('virtualAccount.details.title')}>
-        {isAnswered ? <AccountsUnavailable onRetry={accountList.refetch} /> : <AccountsLoading />}
+        {isAnswered ? <AccountsUnavailable error={accounts.error ?? channels.error} onRetry={retry} /> : <AccountsLoading />}
       </DepositDrawerBody>
     )
   }

@@ -54,6 +54,15 @@ test('no account is offered to somebody who may have it, and what they have is r
   expect(button('Activated')?.ariaDisabled).toBe('true')
 })
 
+test.each([
+  ['a fault of the bank side', 503, 'Try again in a moment.'],
+  ['a refusal that asks for the check', 403, 'your identity check isn\'t complete'],
+])('%s is told as what it is', async (_, status, words) => {
+  startBackend({ 'GET /fiat/channels': new ApiError(status, '', null), 'GET /fiat/virtual-accounts': new ApiError(status, '', null) })
+  await open('choice')
+  expect(screen.getByText(new RegExp(words))).toBeTruthy()
+})
+
 test('whoever is refused the list has no account yet', async () => {
   startBackend({ ...served, 'GET /fiat/virtual-accounts': new ApiError(403, '', null) })
   await open('activation')

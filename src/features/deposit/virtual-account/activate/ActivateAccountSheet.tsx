@@ -35,7 +35,7 @@ export function ActivateAccountSheet({ onBack, onClose, ...host }: ActivateAccou
       footer={state.is === 'ready' && <Footer activation={state.activation} onActivate={ask} />}
     >
       {state.is === 'loading' && <AccountsLoading />}
-      {state.is === 'failed' && <AccountsUnavailable onRetry={state.retry} />}
+      {state.is === 'failed' && <AccountsUnavailable error={state.error} onRetry={state.retry} />}
       {state.is === 'ready' && <Corridors activation={state.activation} currency={host.currency} onTabChange={chooseTab} />}
       <SettlementCurrencyDrawer {...settlement} />
     </BottomDrawerBody>

@@ -18,7 +18,7 @@ export type ActivationHost = {
   resumeEndorsement?: { schema: string | null; code: string }
 }
 
-type ActivationState = { is: 'loading' } | { is: 'failed'; retry: () => Promise<unknown> } | { is: 'ready'; activation: Activation }
+type ActivationState = { is: 'loading' } | { is: 'failed'; error: unknown; retry: () => Promise<unknown> } | { is: 'ready'; activation: Activation }
 
 export function useActivation({ currency, onAccountReady, onStartEndorsement, resumeEndorsement }: ActivationHost) {
   const { t } = useTranslation()
@@ -30,12 +30,12 @@ export function useActivation({ currency, onAccountReady, onStartEndorsement, re
   )
   const endorsedSchema = useEndorsedSchema(endorsement)
 
-  const { channels, accounts, isLoading, retry } = useBankRecords()
+  const { channels, accounts, error, isLoading, retry } = useBankRecords()
   const activation = useMemo(
     () => channels && accounts && activationOf({ channels, accounts, currency }, chosenTab, endorsedSchema),
     [channels, accounts, currency, chosenTab, endorsedSchema],
   )
-  const state: ActivationState = activation ? { is: 'ready', activation } : isLoading ? { is: 'loading' } : { is: 'failed', retry }
+  const state: ActivationState = activation ? { is: 'ready', activation } : isLoading ? { is: 'loading' } : { is: 'failed', error, retry }
 
   /** What the settlement drawer asks about: it is open exactly while there is something to ask. */
   const token = defaultSettlementToken(currency)
@@ -62,7 +62,7 @@ export function useActivation({ currency, onAccountReady, onStartEndorsement, re
     // It stays, even if the account turns up while its answer is lost.
     select(request)
     if (request && channel) open({ currencyIn: channel.currency.toUpperCase(), schemaIn: request.schema, currencyOut: request.token })
-    else errorToast.showMessage(t('virtualAccount.details.error.description'))
+    else errorToast.showMessage(t('virtualAccount.details.error.loadFailed'))
   }
 
   return {

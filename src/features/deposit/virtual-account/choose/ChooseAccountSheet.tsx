@@ -65,7 +65,7 @@ export function ChooseAccountSheet({ initialCurrency = 'USD', onBack, onClose, .
       footer={choice && <Footer choice={choice} identity={identity} {...onward} />}
     >
       {state.is === 'loading' && <AccountsLoading />}
-      {state.is === 'failed' && <AccountsUnavailable onRetry={state.retry} />}
+      {state.is === 'failed' && <AccountsUnavailable error={state.error} onRetry={state.retry} />}
       {choice && (
         <SlidingPane firstStands id={choice.currency} {...paneProps}>
           <View style={styles.pane}>
