@@ -25,7 +25,7 @@ test('a month’s statement is made, shared, and made again when the phone has l
   const chip = button(page, months.format(second))
   await chip.click()
   await press(page, 'Generate statement')
-  await expect(text(page, 'No statement is available for this period')).toBeVisible()
+  await expect(text(page, "We couldn't load a statement for this period")).toBeVisible()
   await expect(text(page, 'Preparing Your Statement')).toBeHidden()
   await expect(chip).toHaveAttribute('aria-pressed', 'true')
 

@@ -102,7 +102,7 @@ export default {
     preparingSubtitle: 'This may take a few seconds',
     share: 'Share',
     shareFailed: 'Couldn’t share the statement',
-    loadFailed: 'No statement is available for this period',
+    loadFailed: "We couldn't load a statement for this period",
     previewUnavailable: 'Your statement is ready — tap Share to open the PDF',
     doc: {
       generated: 'Generated',
