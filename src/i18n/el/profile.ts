@@ -294,6 +294,7 @@ export default {
     passkeyCount_other: '{{count}} passkeys',
     addPasskey: 'Προσθήκη passkey',
     addedOn: 'Προστέθηκε: {{date}}',
+    missing: 'Τα passkeys σας δεν εμφανίζονται αυτή τη στιγμή.',
     emptyTitle: 'Δεν υπάρχουν ακόμη passkeys',
     emptyDescription: 'Με ένα passkey συνδέεστε χωρίς κωδικό και διατηρείτε την πρόσβασή σας αν χάσετε τη συσκευή σας.',
     addSuccessBody: 'Το passkey προστέθηκε',

@@ -294,6 +294,7 @@ export default {
     passkeyCount_other: '{{count}} passkeys',
     addPasskey: 'Add Passkey',
     addedOn: 'Added {{date}}',
+    missing: "Your passkeys can't be shown right now.",
     emptyTitle: 'No passkeys yet',
     emptyDescription: 'With a passkey you sign in without a code and keep access if you lose your device.',
     addSuccessBody: 'Passkey has been added',

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { PasskeyIcon } from '@/icons'
-import { Skeleton } from '@/ui'
+import { Skeleton, TouchShield } from '@/ui'
 import { SettingsSectionCard } from '@/ui/settings'
 import { colors } from '@/ui/tokens'
 import { ProfileRow } from '../frame'
@@ -11,6 +11,8 @@ export function PasskeyRows({ passkeys, onPress }: { passkeys: PasskeyListItem[]
   const { t } = useTranslation()
   return (
     <SettingsSectionCard>
+      {/* They may come under a finger that is trying again. */}
+      <TouchShield since="here" />
       {passkeys.map(({ id, title, addedAt }) => (
         <ProfileRow
           key={id}

@@ -1,9 +1,10 @@
 import { useState } from 'react'
 import { View } from 'react-native'
+import { readFailedAgain } from '@/api'
 import { useDynamicErrorToast } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { KeyIcon, PasskeyIcon } from '@/icons'
-import { AlertModal, Button, EmptyState, Text, Toast } from '@/ui'
+import { AlertModal, Button, EmptyState, MissingPart, Text, Toast } from '@/ui'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import { canRemovePasskey, useAuthenticatedUser } from '@/wallet'
 import { ProfileTopicScreen } from '../frame'
@@ -17,7 +18,7 @@ type Dialog = 'refused' | 'confirm' | 'success'
 export function ProfileBackupAccessScreen({ onBack }: { onBack: () => void }) {
   const { t } = useTranslation()
   const user = useAuthenticatedUser()
-  const { passkeys, isLoading } = usePasskeys()
+  const { passkeys, isLoading, isMissing } = usePasskeys()
   const { canAdd, blockedReason } = useCanAddPasskey()
   const { isBusy, add, remove } = usePasskeyChanges()
   const { showError, visible, message, icon, tone } = useDynamicErrorToast()
@@ -60,6 +61,7 @@ export function ProfileBackupAccessScreen({ onBack }: { onBack: () => void }) {
         }
       >
         {isLoading && <PasskeyRowsSkeleton />}
+        {isMissing && <MissingPart text={t('profile.backupAccess.missing')} onTryAgain={() => void readFailedAgain()} />}
         {!isLoading && passkeys.length > 0 && <PasskeyRows passkeys={passkeys} onPress={choose} />}
         {!isLoading && passkeys.length === 0 && (
           <EmptyState

@@ -34,7 +34,7 @@ test.each([
 ])('adding with %s', (_, facts, rule) => expect(addingRule(facts)).toEqual(rule))
 
 const list = (...ids: string[]) => service.passkeys.get.mockResolvedValue(ids.map((id) => ({ id, alias: id })) as never)
-const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }))
+const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }))
 
 beforeEach(() => {
   queryClient.clear()
@@ -61,4 +61,9 @@ test('a list that could not be read is not empty', async () => {
   await waitFor(() => expect(queryClient.getQueryState(['dynamic', 'passkeys'])?.status).toBe('error'))
   expect(screen.queryByText('No passkeys yet')).toBeNull()
   expect(screen.getByRole('button', { name: 'Add Passkey' }).getAttribute('aria-disabled')).toBe('true')
+
+  list('Phone')
+  await press(/^Your passkeys can't be shown right now/)
+  expect(await screen.findByText('Phone')).toBeTruthy()
+  expect(screen.queryByText(/can't be shown/)).toBeNull()
 })

@@ -17,13 +17,21 @@ export function passkeyListItem({ id, alias, storage, createdAt }: PasskeyEntry,
   }
 }
 
-/** Loading lasts until the list has been read: one that could not be read is not empty. */
-export function usePasskeys(): { passkeys: PasskeyListItem[]; isLoading: boolean } {
+type Passkeys = {
+  passkeys: PasskeyListItem[]
+  /** Until the list has been read: one that could not be read is not empty. */
+  isLoading: boolean
+  /** Not even the first reading has worked yet. */
+  isMissing: boolean
+}
+
+export function usePasskeys(): Passkeys {
   const { language } = useTranslation().i18n
   const isSignedIn = Boolean(useDynamic().auth.token)
-  const { data } = useQuery({ queryKey: PASSKEYS_QUERY_KEY, queryFn: getPasskeys, enabled: isSignedIn })
+  const { data, isFetched } = useQuery({ queryKey: PASSKEYS_QUERY_KEY, queryFn: getPasskeys, enabled: isSignedIn })
   const passkeys = useMemo(() => (isSignedIn ? (data ?? []).map((entry) => passkeyListItem(entry, language)) : []), [isSignedIn, data, language])
-  return { passkeys, isLoading: isSignedIn && data === undefined }
+  const isLoading = isSignedIn && data === undefined
+  return { passkeys, isLoading, isMissing: isLoading && isFetched }
 }
 
 export const invalidatePasskeys = (): Promise<void> => queryClient.invalidateQueries({ queryKey: PASSKEYS_QUERY_KEY })
