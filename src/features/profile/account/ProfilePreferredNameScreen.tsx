@@ -9,7 +9,7 @@ import { Button, InputField } from '@/ui'
 import { colors } from '@/ui/tokens'
 import { useDynamic } from '@/wallet'
 import { ProfileFormScreenLayout } from '../frame'
-import { keepAnswer } from '../record/keep-answer'
+import { keepAnswer, lookAgain } from '../record/keep-answer'
 
 type Names = { firstName: string; lastName: string }
 
@@ -31,6 +31,7 @@ export function ProfilePreferredNameScreen({ onBack }: { onBack: () => void }) {
       await keepAnswer(answer, write)
       setDone(true)
     },
+    onError: lookAgain,
   })
   const trimmed: Names = { firstName: names.firstName.trim(), lastName: names.lastName.trim() }
   // Without the record, a name that is not shown yet would be erased.

@@ -1,7 +1,6 @@
 import { useMutation } from '@tanstack/react-query'
 import { useState } from 'react'
-import { claimUsername, USER_ME_QUERY_KEY, useUlveraTagAvailability } from '@/api'
-import { queryClient } from '@/api/query-client'
+import { claimUsername, useUlveraTagAvailability } from '@/api'
 import { useDynamicErrorToast } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { AtTagIcon } from '@/icons'
@@ -9,6 +8,7 @@ import { Button, Toast, UlveraTagInput } from '@/ui'
 import { colors } from '@/ui/tokens'
 import { ProfileFormScreenLayout } from '../frame'
 import { resolveAccountDisplayValue, useAccountUserData, useProfileStore } from '../record'
+import { lookAgain } from '../record/keep-answer'
 
 export function ProfileUlveraTagScreen({ onBack }: { onBack: () => void }) {
   const { t } = useTranslation()
@@ -24,8 +24,7 @@ export function ProfileUlveraTagScreen({ onBack }: { onBack: () => void }) {
     mutationFn: claimUsername,
     onSuccess: () => setDone(true),
     onError: toast.showError,
-    // A claim whose answer was lost may hold all the same.
-    onSettled: () => void queryClient.invalidateQueries({ queryKey: USER_ME_QUERY_KEY }),
+    onSettled: lookAgain,
   })
   const save = () => (tag === current ? setDone(true) : claim(tag))
 

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { ApiError, getMe } from '@/api'
+import { ApiError, getMe, useMe } from '@/api'
 import { queryClient } from '@/api/query-client'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { i18n } from '@/i18n'
@@ -94,6 +94,19 @@ test('a failed change keeps the old picture, and a second one waits for the firs
   backend.answers = { 'POST /users/me/avatar': { avatarUrl: null } }
   await act(() => result.current.removeAvatar())
   expect(avatar()).toBeUndefined()
+})
+
+test('a change whose answer was lost shows all the same', async () => {
+  backend.answers = { 'GET /users/me': { avatarUrl: '/media/old' } }
+  renderHook(() => useMe(), inCache)
+  uploads.answer = async () => {
+    backend.answers = { 'GET /users/me': { avatarUrl: '/media/new' } }
+    throw new TypeError('Network request failed')
+  }
+  const { result, onError } = draw()
+  await act(() => result.current.selectGallery())
+  expect(onError).toHaveBeenCalled()
+  await waitFor(() => expect(avatar()).toBe('/media/new'))
 })
 
 test('a read that began before the change does not bring the old picture back', async () => {

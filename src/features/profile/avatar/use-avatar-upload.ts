@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n'
 import { logWarning } from '@/platform/log'
 import { pickSquarePicture, type PictureSource } from '@/platform/pictures'
 import { pickWithPermission } from '@/session'
-import { keepAnswer } from '../record/keep-answer'
+import { keepAnswer, lookAgain } from '../record/keep-answer'
 import { pictureProblem } from './picture-problem'
 
 /** Changes the person's picture. `onError` receives what to tell them. */
@@ -17,6 +17,7 @@ export function useAvatarUpload({ onError }: { onError?: (message: string) => vo
     mutationFn: (request: () => Promise<UserMe>) => request(),
     onMutate: lateWrite,
     onSuccess: (me, _, write) => keepAnswer(me, write),
+    onError: lookAgain,
   })
 
   const tell = (problem: 'errorUnsupported' | 'errorTooLarge' | 'errorUpload') => onError?.(t(`profile.changeAvatar.${problem}`))

@@ -1,5 +1,5 @@
 import { USER_ME_QUERY_KEY, type UserMe } from '@/api'
-import { queryClient, type LateWrite } from '@/api/query-client'
+import { queryClient, readAgain, type LateWrite } from '@/api/query-client'
 
 /** A read that began before a change would bring the old record back. */
 export const stopReadingMe = (): Promise<void> => queryClient.cancelQueries({ queryKey: USER_ME_QUERY_KEY })
@@ -9,3 +9,6 @@ export async function keepAnswer(me: UserMe, write: LateWrite): Promise<void> {
   await stopReadingMe()
   write(USER_ME_QUERY_KEY, me)
 }
+
+/** A change whose answer was lost may have been made all the same. */
+export const lookAgain = (): void => void readAgain(USER_ME_QUERY_KEY)
