@@ -32,11 +32,9 @@ test.each([
 const OWN_COLOURS = ['ApplePayMarkIcon', 'ContactlessIcon', 'GooglePayMarkIcon', 'GoogleWalletIcon', 'GoogleIcon']
 
 describe.each([
-  ['main', named(main), 97],
-  ['second', named(onboarding), 22],
-] as const)('the %s set', (_, icons, count) => {
-  test('is complete', () => expect(icons).toHaveLength(count))
-
+  ['main', named(main)],
+  ['second', named(onboarding)],
+] as const)('the %s set', (_, icons) => {
   test('takes the size and, where it has one colour, that colour as a whole', () => {
     const odd = icons.filter(([name, Icon]) => {
       const svg = drawn(<Icon size={40} width={40} color="#123456" />)

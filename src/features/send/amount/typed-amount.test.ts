@@ -39,6 +39,7 @@ test.each<[what: string, amount: string, currency: TokenOption, isValid: boolean
 
 test.each<[what: string, asked: Partial<AmountToExplain>, line: string | undefined]>([
   ['to a bank, before its price', { flow: 'bankAccount' }, undefined],
+  ['to a bank, nothing typed yet', { flow: 'bankAccount', amount: '' }, undefined],
   ['to a bank', { flow: 'bankAccount', receiverGets: '€9.21' }, 'Receiver gets €9.21'],
   ['to the card', { flow: 'card' }, undefined],
   ['to the card, through an exchange without a price', { flow: 'card', quoteUnavailable: true }, 'Cannot estimate fees'],

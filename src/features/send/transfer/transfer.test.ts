@@ -236,12 +236,19 @@ test('a phone that has slept through the whole time reads once more before it gi
   world.later(300_000)
   await expect(slept).resolves.toBe('completed')
 
+  const goOn = await world.hold('/transfers/status/*', { body: { status: 'pending', confirmed: false } })
+  const sleptMeanwhile = payBob()()
+  await vi.waitFor(() => expect(count('status')).toBe(3))
+  world.later(300_000)
+  await goOn()
+  await expect(sleptMeanwhile).resolves.toBe('completed')
+
   await world.rule({ path: '/transfers/status/*', status: 500, times: 0 })
   const unread = payBob('6')()
-  await vi.waitFor(() => expect(count('status')).toBe(3))
+  await vi.waitFor(() => expect(count('status')).toBe(5))
   world.later(60_000)
   await expect(unread).resolves.toBe('pending')
-  expect(count('status')).toBe(4)
+  expect(count('status')).toBe(6)
 })
 
 test('a memo goes to addresses over the chain, to friends by the backend alone, and not at full length', async () => {
