@@ -11,6 +11,9 @@ type NotForScreens = 'renderScrollComponent' | 'overrideProps' | 'horizontal' | 
 /** The list's own properties, without what the frame sees to. */
 export type ScreenListProps<Item> = Omit<FlashListProps<Item>, FrameProps | NotForScreens>
 
+/** The rows in sight come in one go. The list would draw them two by two, and itself again each time. */
+const AT_ONCE = { initialDrawBatchSize: 20 }
+
 const ScrollOffset = createContext<SharedValue<number> | null>(null)
 
 /** The list keeps `onScroll` for itself, so the offset is read off beside it. */
@@ -28,7 +31,13 @@ export function ScreenList<Item>({ scrollY, list, ...frame }: Props<Item>) {
   const keepsPlace = useWasScrolled(scrollY)
   return (
     <ScrollOffset value={scrollY}>
-      <FlashList maintainVisibleContentPosition={{ disabled: !keepsPlace }} {...list} {...frame} renderScrollComponent={ListScrollView as FlashListProps<Item>['renderScrollComponent']} />
+      <FlashList
+        maintainVisibleContentPosition={{ disabled: !keepsPlace }}
+        {...list}
+        {...frame}
+        overrideProps={AT_ONCE}
+        renderScrollComponent={ListScrollView as FlashListProps<Item>['renderScrollComponent']}
+      />
     </ScrollOffset>
   )
 }
