@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expectSoon, placeOf, press, text, unlock } from './person'
+import { button, expectSoon, lockAndUnlock, placeOf, press, text, unlock } from './person'
 import { expect, test } from './world'
 
 /** Opened by its address, a page stands behind the lock. */
@@ -100,6 +100,32 @@ test('ten thousand movements scroll by with few of them drawn', async ({ page, w
   expect(most).toBeLessThan(100)
   await page.getByRole('button').nth(Math.floor(most / 2)).click()
   await expect(button(page, /Support/)).toBeVisible()
+})
+
+test('the rows come without a word that there are none, and stay where one left them', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  await expect(button(page, /^Harbour Grill/)).toBeVisible()
+  await page.evaluate(() => {
+    const look = () => document.body.textContent!.includes('any transactions yet') && document.body.setAttribute('data-said-none', '')
+    new MutationObserver(look).observe(document.body, { childList: true, subtree: true })
+  })
+  await press(page, 'All')
+  await expect(button(page, /^Northline Trains/).first()).toBeVisible()
+  await expect(page.locator('[data-said-none]')).toHaveCount(0)
+
+  const row = button(page, /^Fuel & Go/).last()
+  await page.mouse.move(195, 500)
+  // A page that still slides in does not scroll.
+  await expect(async () => {
+    await page.mouse.wheel(0, 900)
+    await expect(row).toBeInViewport({ timeout: 2000 })
+  }).toPass()
+  await page.waitForTimeout(1000)
+  const place = await row.boundingBox()
+  await lockAndUnlock(page)
+  await expect(row).toBeVisible()
+  expect(await row.boundingBox()).toEqual(place)
 })
 
 test('money that arrives leaves the rows where they are for whoever reads further down', async ({ page, world }) => {

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useDeferredValue, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { useRefreshBalances } from '@/api'
 import { AnalyticsAssetFilter, getDefaultAnalyticsAssetIds, useAnalyticsAssets } from '@/features/analytics'
@@ -26,12 +26,15 @@ export function TransactionHistoryScreen({ onBack, initialTransactionId }: Trans
   const [selectedAssetIds, setSelectedAssetIds] = useState(() => getDefaultAnalyticsAssetIds(assets))
   const { isLoading, movements, missing, opened, onOpen, onClose } = useAllMovements(initialTransactionId)
 
+  // The page opens first, then its rows are drawn.
+  const isOpen = useDeferredValue(true, false)
   const groups = useMemo(() => {
-    const shown = isLoading ? [] : movementsOfAssets(movements, selectedAssetIds, assets)
+    const shown = isLoading || !isOpen ? [] : movementsOfAssets(movements, selectedAssetIds, assets)
     return groupTransactionsByDay(shown.map(({ at, toRow }) => ({ at, transaction: toRow() })))
-  }, [isLoading, movements, selectedAssetIds, assets])
+  }, [isLoading, isOpen, movements, selectedAssetIds, assets])
   const open = useCallback(({ id }: TransactionRowModel) => onOpen(id), [onOpen])
   const list = useTransactionsList(groups, open)
+  const instead = isLoading || missing ? <GroupedTransactionsSkeleton /> : <NoTransactions />
 
   return (
     <>
@@ -47,7 +50,7 @@ export function TransactionHistoryScreen({ onBack, initialTransactionId }: Trans
             </FadingFootnote>
           )
         }
-        list={{ ...list, ListEmptyComponent: isLoading || missing ? <GroupedTransactionsSkeleton /> : <NoTransactions /> }}
+        list={{ ...list, ListEmptyComponent: isLoading || isOpen ? instead : null }}
       >
         <AnalyticsAssetFilter assets={assets} selectedAssetIds={selectedAssetIds} onSelectedAssetIdsChange={setSelectedAssetIds} />
       </AppScreenShell>
