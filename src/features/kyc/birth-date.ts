@@ -1,5 +1,6 @@
-import { getAge, MIN_AGE_YEARS, parseBirthDate, toIsoDate } from '@/features/onboarding/birth-date'
+import { getAge, MIN_AGE_YEARS, parseBirthDate } from '@/features/onboarding/birth-date'
 import { formatIsoDateDisplay } from '@/features/profile/record'
+import { toIsoDate } from '@/i18n/dates'
 
 export { parseBirthDate }
 

@@ -1,6 +1,6 @@
+import { formatDay, readTime } from '@/i18n/dates'
 import { logLine } from '@/platform/log'
 import type { TransactionRowModel } from './row-model'
-import { formatDay, readTime } from './transaction-time'
 
 export type DatedTransaction = { at: string; transaction: TransactionRowModel }
 

@@ -1,6 +1,6 @@
 import type { MovementStatus, MovementType } from '@/api'
 import type { TextKey, TranslateFn } from '@/i18n'
-import { formatTransactionWhen } from './transaction-time'
+import { formatTransactionWhen } from '@/i18n/dates'
 
 export const TRANSACTION_TYPE_LABEL_KEYS: Record<MovementType, TextKey> = {
   on_ramp: 'activity.types.onRamp',

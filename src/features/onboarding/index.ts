@@ -1,5 +1,6 @@
+export { toIsoDate } from '@/i18n/dates'
 export { AuthStepLayout } from './AuthStepLayout'
-export { getAge, MIN_AGE_YEARS, parseBirthDate, toIsoDate, validateBirthDate } from './birth-date'
+export { getAge, MIN_AGE_YEARS, parseBirthDate, validateBirthDate } from './birth-date'
 export { saveEmailStep, savePhoneNumberStep } from './contact-steps'
 export { findDueStep } from './due-step'
 export { fetchOnboardingMe } from './next-step'

@@ -1,9 +1,10 @@
 import { claimUsername, updateMe, USER_ME_QUERY_KEY, type UserMe, type UserProfileUpdate } from '@/api'
 import { lateWrite, queryClient } from '@/api/query-client'
 import { i18n } from '@/i18n'
+import { toIsoDate } from '@/i18n/dates'
 import { savePasscodeLocally } from '@/session'
 import { ensureEmbeddedWallet, refreshDynamicUser, type AuthenticatedUser } from '@/wallet'
-import { parseBirthDate, toIsoDate } from './birth-date'
+import { parseBirthDate } from './birth-date'
 
 type User = AuthenticatedUser | null
 

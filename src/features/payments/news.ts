@@ -1,5 +1,5 @@
-import { formatTransactionWhen } from '@/features/movements'
 import type { TranslateFn } from '@/i18n'
+import { formatTransactionWhen } from '@/i18n/dates'
 import type { Payment } from './payment'
 
 /** What a page has to say of a payment, beside how its own run ends. */

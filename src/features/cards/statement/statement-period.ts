@@ -1,3 +1,5 @@
+import { toIsoDate } from '@/i18n/dates'
+
 /** Two days as the device's calendar has them, each at midnight. */
 export type StatementPeriod = { from: Date; to: Date }
 
@@ -17,19 +19,15 @@ export function periodCalendarMonth({ from, to }: StatementPeriod): CalendarMont
   return isWhole ? calendarMonthOf(from) : undefined
 }
 
-const digits = (value: number, count: number) => String(value).padStart(count, '0')
-
-const isoDay = (day: Date) => `${digits(day.getFullYear(), 4)}-${digits(day.getMonth() + 1, 2)}-${digits(day.getDate(), 2)}`
-
 /** The platform's own parser takes such a day for one in Greenwich, which begins on the evening before in America. */
 function parseIsoDay(text: string | undefined): Date | undefined {
   const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)$/.exec(text ?? '') ?? []
   const date = new Date(Number(year), Number(month) - 1, Number(day))
   // A day that no calendar has, such as the 30th of February, has become another one.
-  return isoDay(date) === text ? date : undefined
+  return toIsoDate(date) === text ? date : undefined
 }
 
-export const toPeriodParams = ({ from, to }: StatementPeriod) => ({ from: isoDay(from), to: isoDay(to) })
+export const toPeriodParams = ({ from, to }: StatementPeriod) => ({ from: toIsoDate(from), to: toIsoDate(to) })
 
 export function parsePeriodParams(from: string | undefined, to: string | undefined): StatementPeriod | undefined {
   const [first, last] = [parseIsoDay(from), parseIsoDay(to)]

@@ -1,16 +1,8 @@
 import { useState } from 'react'
 import type { CardTransaction } from '@/api'
-import {
-  ActionRow,
-  DetailsSheet,
-  formatTransactionAmount,
-  formatTransactionWhen,
-  NoteCard,
-  ReceiptModal,
-  SpendingBalanceMoveRows,
-  SupportRow,
-} from '@/features/movements'
+import { ActionRow, DetailsSheet, formatTransactionAmount, NoteCard, ReceiptModal, SpendingBalanceMoveRows, SupportRow } from '@/features/movements'
 import { useTranslation } from '@/i18n'
+import { formatTransactionWhen } from '@/i18n/dates'
 import { DocIcon } from '@/icons'
 import { useMainCurrencyCode } from '@/money/main-currency'
 import { DetailsStatGroup } from '@/ui'

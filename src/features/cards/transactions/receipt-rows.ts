@@ -1,6 +1,7 @@
 import type { CardReceipt } from '@/api'
-import { formatTransactionWhen, type ReceiptRow } from '@/features/movements'
+import type { ReceiptRow } from '@/features/movements'
 import type { TextKey, TranslateFn } from '@/i18n'
+import { formatTransactionWhen } from '@/i18n/dates'
 import { div, formatFiatAmount, money, toMoney } from '@/money'
 import { titleCase } from '../title-case'
 import { CARD_CATEGORY_LABEL_KEYS, cardTransactionCategory } from './spending-category'

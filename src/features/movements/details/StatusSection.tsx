@@ -1,10 +1,10 @@
 import { View } from 'react-native'
 import type { TransactionHistoryItem } from '@/api'
 import { useTranslation } from '@/i18n'
+import { formatTransactionWhen } from '@/i18n/dates'
 import { DetailsStatGroup, DetailsStatRow, Text } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { buildStatusSteps, type StatusStep } from '../bank-progress'
-import { formatTransactionWhen } from '../transaction-time'
 import { TransactionStatusValue } from '../TransactionStatusValue'
 import { ExpandableCard } from './ExpandableCard'
 

@@ -1,3 +1,4 @@
+import { formatDottedDate } from '@/i18n/dates'
 import { BADGE, NAME } from '@/icons/ulvera-logo'
 import type { ReceiptRow } from '../fees'
 
@@ -39,10 +40,6 @@ const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => ENTITIES[sign]!)
 
-const twoDigits = (value: number) => String(value).padStart(2, '0')
-
-const dateText = (date: Date) => `${twoDigits(date.getDate())}.${twoDigits(date.getMonth() + 1)}.${date.getFullYear()}`
-
 /** A page that prints as it is, on white paper. */
 export function buildReceiptHtml({ merchantName, amount, when, generatedAt, rows, labels }: Receipt): string {
   const lines = rows.map(({ label, value }) => `<tr><th scope="row">${escaped(label)}</th><td>${escaped(value)}</td></tr>`)
@@ -57,7 +54,7 @@ export function buildReceiptHtml({ merchantName, amount, when, generatedAt, rows
 <body>
 <header>
 ${ULVERA_WORDMARK_SVG}
-<div><h1>${escaped(labels.documentTitle)}</h1><p class="muted">${escaped(labels.generatedLabel)}: ${dateText(generatedAt)}</p></div>
+<div><h1>${escaped(labels.documentTitle)}</h1><p class="muted">${escaped(labels.generatedLabel)}: ${formatDottedDate(generatedAt)}</p></div>
 </header>
 <section>
 <h2>${escaped(merchantName)}</h2>

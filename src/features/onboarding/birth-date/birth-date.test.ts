@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { getAge, parseBirthDate, toIsoDate, validateBirthDate } from './birth-date'
+import { toIsoDate } from '@/i18n/dates'
+import { getAge, parseBirthDate, validateBirthDate } from './birth-date'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2025, 2, 5, 15) }))
 afterEach(() => void vi.useRealTimers())

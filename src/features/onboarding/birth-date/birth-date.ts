@@ -1,7 +1,6 @@
 export const MIN_AGE_YEARS = 18
 const MAX_AGE_YEARS = 120
 
-const twoDigits = (part: number) => String(part).padStart(2, '0')
 const isWhole = (text: string) => text.replace(/\D/g, '').length === 8
 
 /** "05.03.1990" as a day of this device's calendar; null for a day that does not exist. */
@@ -28,6 +27,3 @@ export function getAge(date: Date, now = new Date()): number {
   const isBirthdayToCome = now.getMonth() - date.getMonth() || now.getDate() - date.getDate()
   return now.getFullYear() - date.getFullYear() - (isBirthdayToCome < 0 ? 1 : 0)
 }
-
-/** "1990-03-05" */
-export const toIsoDate = (date: Date): string => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`

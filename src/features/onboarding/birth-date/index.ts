@@ -1,1 +1,1 @@
-export { getAge, MIN_AGE_YEARS, parseBirthDate, toIsoDate, validateBirthDate } from './birth-date'
+export { getAge, MIN_AGE_YEARS, parseBirthDate, validateBirthDate } from './birth-date'

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useMemo } from 'react'
 import { queryClient } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
+import { formatDate } from '@/i18n/dates'
 import { getPasskeys, useDynamic, type PasskeyEntry } from '@/wallet'
 
 export const PASSKEYS_QUERY_KEY = ['dynamic', 'passkeys']
@@ -13,7 +14,7 @@ export function passkeyListItem({ id, alias, storage, createdAt }: PasskeyEntry,
   return {
     id,
     title: alias?.trim() || storage?.name?.trim() || 'Passkey',
-    addedAt: Number.isNaN(added.getTime()) ? undefined : added.toLocaleDateString(language, { day: 'numeric', month: 'short', year: 'numeric' }),
+    addedAt: Number.isNaN(added.getTime()) ? undefined : formatDate(added, language),
   }
 }
 
