@@ -146,3 +146,15 @@ test.each<[string, Change, string]>([
   await moment()
   expect(shown()).toEqual(contacts)
 })
+
+test('whoever comes back to pay after an hour, without a line, still finds everybody', async () => {
+  backend.answers['GET /contacts'] = contacts
+  const { unmount } = renderHook(useContactsOverview, inCache)
+  await moment()
+  vi.useFakeTimers()
+  unmount()
+  vi.advanceTimersByTime(3_600_000)
+  vi.useRealTimers()
+  backend.answers['GET /contacts'] = refused
+  expect(renderHook(useContactsOverview, inCache).result.current.data).toEqual(contacts)
+})

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { onlineManager, useQuery } from '@tanstack/react-query'
+import { focusManager, onlineManager, useQuery } from '@tanstack/react-query'
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { inCache } from '@/testing/in-cache'
@@ -115,6 +115,19 @@ test('a reading under way is waited for, not sent twice, by whoever presses "Try
   come(['Bob'])
   await pass(0)
   expect([queryClient.getQueryData(KEY), ends.mock.calls.length]).toEqual([['Bob'], 1])
+})
+
+test('a prompt of the system that stays for long costs the phone next to nothing', async () => {
+  fails(offline)
+  const { rerender } = visit(5)
+  await pass(1000)
+  app.state = 'inactive'
+  await pass(20_000)
+  rerender()
+  const ticks = vi.spyOn(focusManager, 'isFocused')
+  await pass(10_000)
+  expect(ticks.mock.calls.length).toBeLessThan(100)
+  ticks.mockRestore()
 })
 
 test('in the background nothing is read, whatever returns', async () => {

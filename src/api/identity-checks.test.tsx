@@ -142,6 +142,18 @@ test('an endorsement is asked for again only while somebody works on it', async 
   expect(times()).toBe(4)
 })
 
+test('an endorsement whose first reading failed is followed all the same', async () => {
+  const call = 'GET /kyc/endorsements/aed_local'
+  startBackend({ [call]: failed })
+  const { result } = renderHook(() => useKycEndorsement('aed_local'), inCache)
+  await pass(5000)
+  backend.answers[call] = { approved: false, status: 'pending' }
+  await pass(5010)
+  backend.answers[call] = { approved: true, status: 'approved' }
+  await pass(15_000)
+  expect([backend.asked.length, result.current.data?.approved]).toEqual([3, true])
+})
+
 test.each([
   ['image/jpeg', 'front.v2.heic', 'front.v2.jpg'],
   ['application/pdf', 'bill', 'bill.pdf'],
