@@ -32,9 +32,11 @@ beforeEach(() => {
 test('a person without the mark is found, and the switch moves before the backend answers', async () => {
   const { result, tap } = await show()
   expect(result.current.isSearchable).toBe(true)
-  backend.answers['PATCH /users/me'] = later(50, { isSearchable: false })
+  let answer = (_: unknown) => {}
+  backend.answers['PATCH /users/me'] = () => new Promise((resolve) => (answer = resolve))
   await tap(false)
-  expect(result.current.isSearchable).toBe(false)
+  await waitFor(() => expect(result.current.isSearchable).toBe(false))
+  answer({ isSearchable: false })
   await settled()
   expect(result.current.isSearchable).toBe(false)
 })
