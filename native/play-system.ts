@@ -28,8 +28,8 @@ function log(level: 'log' | 'warning' | 'error', text: string): void {
   if (process.env.VERBOSE) console.log(`[${level}] ${text.slice(0, 2000)}`)
 }
 
-/** 20 s after each start the wallet service's SDK tells its maker that its page has loaded, and expects no answer. */
-const isPageCount = (content: string) => content.includes('"key":"webview.recovery_skipped"')
+/** The wallet service's SDK tells its maker how its page fares, and expects no answer. */
+const isPageCount = (content: string) => content.includes('"key":"webview.')
 
 /** Where the sandbox really stands, by the address that the bundles know. */
 const places = { [BUNDLED_SANDBOX]: sandbox.apiUrl, [bundledSettings.chainUrl]: sandbox.rpcUrl }

@@ -33,6 +33,17 @@ async function comeHome(world: World, address: string): Promise<void> {
   if (person.isThere('Later')) await person.press('Later')
 }
 
+async function sendFiveToBob({ person, ask }: World): Promise<void> {
+  await person.press('Send')
+  await person.press('Bob Finch')
+  await person.type('$', '5')
+  await person.press('Continue')
+  await person.slideUp('Slide up to send')
+  await person.sees('You sent')
+  const { balances } = await ask<{ balances: Record<string, string> }>('/people/bob')
+  if (balances.USDC !== '5') throw new Error(`Bob, who had nothing, has ${JSON.stringify(balances)}`)
+}
+
 /** The page's keyboard leaves as the picker comes, and moves nothing there. The picker's own lies over its window, which makes way. */
 async function chooseAboveKeyboard({ phone, person }: World): Promise<void> {
   const room = async () => phone.roomBelow(await person.sees('Search', phone.isField))
@@ -99,20 +110,22 @@ export const scenarios: Record<string, (world: World) => Promise<void>> = {
     await person.sees('Enter passcode')
   },
 
+  /** The app lives on, and what is signed waits for the page. */
+  async 'a payment in a lift, without the memory for its page'(world) {
+    await comeHome(world, 'ada@ulvera.example')
+    const { phone, ask } = world
+    await ask('/auth', 'PUT', { load: 'failed-once' })
+    phone.endPageIn(phone.findView(({ viewName }) => viewName === 'RNCWebView')!)
+    await sendFiveToBob(world)
+  },
+
   async '$5 from ada to bob'(world) {
-    const { person, ask } = world
+    const { ask } = world
     // Until home is there, the service cannot tell of her wallet.
     const { id } = await ask<{ id: string }>('/rules', 'POST', { method: 'GET', path: '*/wallets', status: 503, times: 0 })
     await comeHome(world, 'ada@ulvera.example')
     await ask(`/rules/${id}`, 'DELETE')
-    await person.press('Send')
-    await person.press('Bob Finch')
-    await person.type('$', '5')
-    await person.press('Continue')
-    await person.slideUp('Slide up to send')
-    await person.sees('You sent')
-    const { balances } = await world.ask<{ balances: Record<string, string> }>('/people/bob')
-    if (balances.USDC !== '5') throw new Error(`Bob, who had nothing, has ${JSON.stringify(balances)}`)
+    await sendFiveToBob(world)
   },
 
   async "bob's passport"(world) {

@@ -12,6 +12,7 @@ import { installScheduler } from './scheduler'
 import { installShell, startApp } from './shell'
 import { installTimers } from './timers'
 import { findView, roomBelow, textsOnScreen } from './view-tree'
+import { endPageIn } from './web-pages'
 import { interfaceThread } from './worklets/threads'
 
 /** All that React Native, Expo and the libraries put into the engine before the app's first line. */
@@ -34,6 +35,7 @@ const phone = {
   type,
   drag,
   showFrame,
+  endPageIn,
   interfaceThread,
   keptAsJson: () => JSON.stringify({ secure: [...secure], files: [...files] } satisfies Kept),
 }

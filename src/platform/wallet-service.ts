@@ -40,25 +40,22 @@ export function createWalletService({ environmentId, appName, appLogoUrl, appOri
 
 type Sdk = ReturnType<typeof createClient>['sdk']
 
-/** The SDK's own error is no help: it comes once, also for a load that is only slow, and outlives a later success. */
-function withLoadState(sdk: Sdk, mountAnew: () => void): WalletService['sdk'] {
-  let error: LoadState['error']
-  const state = (): LoadState => {
-    if (sdk.loaded) return { status: 'ready' }
-    return error ? { status: 'failed', error } : { status: 'loading' }
-  }
+/** The SDK's own error is no help: it comes once, also for a load that is only slow, and outlives a later success. A page that has died still counts as loaded. */
+function withLoadState(sdk: Sdk, mountAnew: (wasSilent: boolean) => void): WalletService['sdk'] {
+  let state: LoadState = { status: 'loading' }
   const { emit, on, off } = eventSource<SdkEvents>()
-  const change = (next?: LoadState['error']) => {
-    error = next
-    emit('loadStateChanged', state())
+  const change = (next: LoadState) => {
+    state = next
+    emit('loadStateChanged', next)
   }
+  const fail = (message: string) => change({ status: 'failed', error: { message } })
   sdk.on('loadedChanged', (loaded) => {
     emit('loadedChanged', loaded)
-    change()
+    change({ status: loaded ? 'ready' : 'loading' })
   })
-  onServicePageFailed((message) => change({ message }))
+  onServicePageFailed(fail)
   // The page itself may tell that it cannot start.
-  sdk.on('error', (failure) => failure && !(failure instanceof WebViewFailedToLoadError) && change({ message: failure.message }))
+  sdk.on('error', (failure) => state.status === 'loading' && failure && !(failure instanceof WebViewFailedToLoadError) && fail(failure.message))
 
   return {
     get loaded() {
@@ -68,27 +65,31 @@ function withLoadState(sdk: Sdk, mountAnew: () => void): WalletService['sdk'] {
       return sdk.error
     },
     get loadState() {
-      return state()
+      return state
     },
     waitForReady: sdk.waitForReady,
     async retry() {
-      change()
-      mountAnew()
+      const wasSilent = state.status === 'loading'
+      change({ status: 'loading' })
+      mountAnew(wasSilent)
     },
     on,
     off,
   }
 }
 
-/** Loads the service's web app anew without drawing what is around it again. */
-function remountable(SdkWebView: ComponentType) {
-  let mountAnew = () => {}
+/**
+ * Loads the service's web app anew without drawing what is around it again. Where its page takes longer than 20 s to start,
+ * the SDK would load it without what it has stored, and a slow line would sign people out. So it may only after a silent load.
+ */
+function remountable(SdkWebView: ComponentType<{ disableRecovery?: boolean }>) {
+  let mountAnew = (_wasSilent: boolean) => {}
   function WebView() {
-    const [mount, setMount] = useState(0)
+    const [{ count, wasSilent }, setMount] = useState({ count: 0, wasSilent: false })
     useEffect(() => {
-      mountAnew = () => setMount((count) => count + 1)
+      mountAnew = (wasSilent) => setMount(({ count }) => ({ count: count + 1, wasSilent }))
     }, [])
-    return createElement(SdkWebView, { key: mount })
+    return createElement(SdkWebView, { key: count, disableRecovery: !wasSilent })
   }
-  return { WebView, mountAnew: () => mountAnew() }
+  return { WebView, mountAnew: (wasSilent: boolean) => mountAnew(wasSilent) }
 }
