@@ -80,6 +80,7 @@ const DEFAULT_CODES: Record<string, DynamicErrorCode> = {
   refreshUser: 'refreshUserFailed',
   logout: 'logoutFailed',
   getProjectSettings: 'projectSettingsFailed',
+  findWallet: 'transactionFailed',
   signTransferTransaction: 'transactionFailed',
 }
 

@@ -8,10 +8,13 @@ const wallet = { id: 'w1', address: 'A1', chain: 'SOL' }
 const ada = { userId: 'ada' }
 const { refreshUser } = service.auth
 
-/** The wallet that is found, and after how long. */
+/** The wallet that is found, or why nobody can tell, and after how long. */
 async function search() {
   const start = Date.now()
-  const found = findWalletForPayment().then((wallet) => ({ wallet, ms: Date.now() - start }))
+  const found = findWalletForPayment().then(
+    (wallet) => ({ wallet, ms: Date.now() - start }),
+    ({ code }) => ({ code, ms: Date.now() - start }),
+  )
   await vi.advanceTimersByTimeAsync(20_000)
   return found
 }
@@ -30,8 +33,8 @@ test.each<[string, refresh: () => Promise<typeof ada>, outcome: object]>([
   ['comes after the refresh', async () => (later(300, () => service.setWallets([wallet])), ada), { wallet, ms: 300 }],
   ['comes, though the refresh never ends', () => (later(300, () => service.setWallets([wallet])), new Promise<never>(() => {})), { wallet, ms: 300 }],
   ['is empty: there is no wallet', async () => (later(300, () => service.setWallets([])), ada), { wallet: undefined, ms: 300 }],
-  ['never comes', async () => ada, { wallet: undefined, ms: 10_000 }],
-  ['cannot be asked for', () => Promise.reject(new Error('Network request failed')), { wallet: undefined, ms: 0 }],
+  ['never comes', async () => ada, { code: 'networkError', ms: 10_000 }],
+  ['cannot be asked for', () => Promise.reject({ status: 503 }), { code: 'transactionFailed', ms: 0 }],
   ['is the next person’s', async () => (later(300, () => (service.setUser({ userId: 'bob' }), service.setWallets([wallet]))), ada), { wallet: undefined, ms: 300 }],
 ])('the list %s', async (_, refresh, outcome) => {
   refreshUser.mockImplementation(refresh)
