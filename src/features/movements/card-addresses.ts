@@ -1,7 +1,8 @@
 import { useMemo } from 'react'
-import { useCardCollateral, useCardsQuery } from '@/api'
+import { useCardCollateral, useCardsQuery, type CardCollateral } from '@/api'
 import { lastAnswer } from '@/session'
-import { cardAddressesIn } from './history-row'
+
+const addressesIn = ({ depositAddress, proxyAddress }: CardCollateral) => [depositAddress, proxyAddress].filter((address) => address !== undefined)
 
 const isText = (kept: unknown): kept is string => typeof kept === 'string'
 
@@ -11,7 +12,7 @@ const useLastAddresses = lastAnswer('card-addresses', isText)
 export function useCardAddresses(): string[] | undefined {
   const { data: cards } = useCardsQuery()
   const { data: collateral } = useCardCollateral()
-  const told = collateral ? cardAddressesIn(collateral) : cards?.length === 0 ? [] : undefined
+  const told = collateral ? addressesIn(collateral) : cards?.length === 0 ? [] : undefined
   const known = useLastAddresses(told?.join(' '))
   return useMemo(() => known?.split(' '), [known])
 }

@@ -1,14 +1,4 @@
-import {
-  getCachedCardCollateral,
-  getCachedPortfolio,
-  getCachedTokens,
-  stablecoinFiat,
-  type CardCollateral,
-  type MovementType,
-  type Portfolio,
-  type SupportedToken,
-  type TransactionHistoryItem,
-} from '@/api'
+import { stablecoinFiat, type MovementType, type Portfolio, type SupportedToken, type TransactionHistoryItem } from '@/api'
 import type { TranslateFn } from '@/i18n'
 import { isZero, mul, toMoney } from '@/money'
 import { counterpartyFullName, initialsFrom, shortenAddress } from './counterparty'
@@ -17,14 +7,6 @@ import { TRANSACTION_TYPE_LABEL_KEYS, transactionSubtitle } from './transaction-
 
 /** What a movement's record leaves out: prices and logos, and which addresses are the card's, if there may be any. */
 export type Surroundings = { portfolio?: Portfolio; cardAddresses?: readonly string[]; tokens?: SupportedToken[] }
-
-export const cardAddressesIn = ({ depositAddress, proxyAddress }: CardCollateral): string[] =>
-  [depositAddress, proxyAddress].filter((address) => address !== undefined)
-
-function cachedSurroundings(): Surroundings {
-  const collateral = getCachedCardCollateral()
-  return { portfolio: getCachedPortfolio(), cardAddresses: collateral && cardAddressesIn(collateral), tokens: getCachedTokens() }
-}
 
 const INCOMING: readonly MovementType[] = ['on_ramp', 'p2p_receive', 'deposit', 'referral_reward', 'collateral_withdrawal']
 const OVER_A_BANK: readonly MovementType[] = ['on_ramp', 'off_ramp']
@@ -119,6 +101,5 @@ function transferRow(item: TransactionHistoryItem, t: TranslateFn, around: Surro
   }
 }
 
-/** Whoever draws many rows hands in the surroundings, so that the portfolio is priced once. */
-export const historyItemToTransaction = (item: TransactionHistoryItem, t: TranslateFn, around = cachedSurroundings()): TransactionRowModel =>
+export const historyItemToTransaction = (item: TransactionHistoryItem, t: TranslateFn, around: Surroundings): TransactionRowModel =>
   item.type === 'swap' ? swapRow(item, t, around) : transferRow(item, t, around)
