@@ -21,8 +21,8 @@ type TransferDetailsProps = {
 
 export function TransferDetails({ entry, row, isNamed, onCopy }: TransferDetailsProps) {
   const { t } = useTranslation()
-  const { receipt, token, counterpartyAddress } = entry
-  const { isPositive, rail, tokens } = row
+  const { receipt, token } = entry
+  const { isPositive, rail, tokens, counterpartyAddress } = row
   const fiat = stablecoinFiat(token)
   const isPayout = rail === 'bank' && !isPositive
   const Arrow = isPositive ? ArrowDownLeftIcon : ArrowUpRightIcon
