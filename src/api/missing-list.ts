@@ -6,6 +6,6 @@ type Reading = { data: unknown; error: unknown; isFetched: boolean; dataUpdatedA
 /** Whether a list could not be read, or not for so long that its newest entries may be missing. */
 export function isListMissing(reading: Reading): boolean {
   if (reading.data === undefined) return reading.isFetched
-  // The times are asked for only now: whoever does is drawn again by every poll.
-  return reading.error !== null && reading.errorUpdatedAt - reading.dataUpdatedAt > STILL_COMPLETE_MS
+  // The times are asked for only now: whoever does is drawn again by every poll. After a clock that was set back, the failure seems the older one.
+  return reading.error !== null && Math.abs(reading.errorUpdatedAt - reading.dataUpdatedAt) > STILL_COMPLETE_MS
 }

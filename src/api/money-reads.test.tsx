@@ -181,6 +181,11 @@ describe('activity', () => {
     backend.answers[wallet] = [swap]
     await pass(12_000)
     expect(result.current.isWalletMissing).toBe(false)
+
+    vi.setSystemTime(Date.now() - 3_600_000)
+    backend.answers[wallet] = down
+    await pass(24_000)
+    expect(result.current.isWalletMissing, 'with the clock set back').toBe(true)
   })
 })
 
