@@ -9,7 +9,7 @@ import { EmptyState } from '@/ui'
 import { AppScreenShell, FadingFootnote } from '@/ui/layout'
 import { MissingMovementsLine } from './MissingMovementsLine'
 import { MovementDetails } from './MovementDetails'
-import { movementsOfAssets } from './movements-of-assets'
+import { missingOfAssets, movementsOfAssets } from './movements-of-assets'
 import { useAllMovements } from './use-all-movements'
 
 type TransactionHistoryScreenProps = {
@@ -24,7 +24,8 @@ export function TransactionHistoryScreen({ onBack, initialTransactionId }: Trans
   const { refreshing, onRefresh } = useRefreshBalances()
   const assets = useAnalyticsAssets()
   const [selectedAssetIds, setSelectedAssetIds] = useState(() => getDefaultAnalyticsAssetIds(assets))
-  const { isLoading, movements, missing, opened, onOpen, onClose } = useAllMovements(initialTransactionId)
+  const { isLoading, movements, missing: missingOfAll, opened, onOpen, onClose } = useAllMovements(initialTransactionId)
+  const missing = missingOfAssets(missingOfAll, selectedAssetIds, assets)
 
   // The page opens first, then its rows are drawn.
   const isOpen = useDeferredValue(true, false)

@@ -1,5 +1,5 @@
 import { selectsAll, type AnalyticsAsset } from '@/features/analytics'
-import type { Movement } from './use-all-movements'
+import type { MissingMovements, Movement } from './use-all-movements'
 
 /** Card payments belong to no asset, so they are only among all movements. */
 export function movementsOfAssets(movements: Movement[], selectedIds: readonly string[], assets: readonly AnalyticsAsset[]): Movement[] {
@@ -9,3 +9,7 @@ export function movementsOfAssets(movements: Movement[], selectedIds: readonly s
   const isSelected = (token?: string | null) => symbols.some((symbol) => token?.toUpperCase().startsWith(symbol))
   return movements.filter(({ item }) => item && (isSelected(item.token) || isSelected(item.metadata?.toToken)))
 }
+
+/** Among some assets, no card payment can be missing. */
+export const missingOfAssets = (missing: MissingMovements | undefined, selectedIds: readonly string[], assets: readonly AnalyticsAsset[]) =>
+  missing === 'card' && !selectsAll(selectedIds, assets) ? undefined : missing
