@@ -207,7 +207,6 @@ export const useAllCardTransactionsQuery = (enabled = true) =>
     queryKey: CARD_TRANSACTIONS_ALL_QUERY_KEY,
     queryFn: async () => mergeCardRepayments(await listCardTransactions({ limit: 100 })),
     enabled,
-    retry: false,
   })
 
 /** Even a canceled card may have money behind it; without any, the backend knows neither balance nor collateral. */

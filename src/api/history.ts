@@ -50,7 +50,7 @@ async function readFiatTransactions(): Promise<FiatTransaction[]> {
 }
 
 export const useFiatTransactions = (enabled = true) =>
-  useQuery({ queryKey: FIAT_TRANSACTIONS_QUERY_KEY, queryFn: readFiatTransactions, enabled, retry: false, ...useFocusedPolling() })
+  useQuery({ queryKey: FIAT_TRANSACTIONS_QUERY_KEY, queryFn: readFiatTransactions, enabled, ...useFocusedPolling() })
 
 function useTypesLogged(feed: 'chain' | 'fiat', rows: { type: string }[] | undefined): void {
   const logged = useRef(new Set<string>())

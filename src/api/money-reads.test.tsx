@@ -187,6 +187,25 @@ describe('activity', () => {
     await pass(24_000)
     expect(result.current.isWalletMissing, 'with the clock set back').toBe(true)
   })
+
+  test('one lost answer each is nothing to tell, however long the person was away', async () => {
+    const missing = new Set<boolean>()
+    renderHook(() => {
+      const { isWalletMissing, isBankMissing } = useTransactionHistory()
+      missing.add(isWalletMissing || isBankMissing)
+    }, inCache)
+    await pass(0)
+    app.state = 'background'
+    await pass(3_600_000)
+    for (const call of [wallet, bank]) {
+      const answers = [down]
+      backend.answers[call] = () => answers.pop() ?? [swap]
+    }
+    app.state = 'active'
+    await pass(12_000)
+    expect(times('/fiat/transactions')).toBeGreaterThan(2)
+    expect([...missing]).toEqual([false])
+  })
 })
 
 describe('virtual accounts', () => {
