@@ -1,6 +1,8 @@
+import { useState } from 'react'
 import { useCardBalance, useCardsQuery, useEurUsdRate, usePortfolio, type CardBalance, type Portfolio } from '@/api'
 import { useCardPresence } from '@/features/cards'
 import { useMainCurrencyCode } from '@/money/main-currency'
+import { useLatch } from '@/ui/hooks'
 
 /**
  * The card's part of the person's money; absent for whoever has no card. While it is read for the first time, it is
@@ -25,25 +27,37 @@ export type WholeMoney = {
 /** The one rule for what a total holds, and for when it shows. */
 export function useWholeMoney(): WholeMoney {
   const { data: portfolio, isFetched } = usePortfolio()
-  const card = useCardMoney()
-  const isCurrencyKnown = useIsCurrencyKnown()
-  const isTotalKnown = portfolio !== undefined && card !== 'awaited' && isCurrencyKnown
-  const missing = isFetched && !portfolio ? 'wallet' : isTotalKnown && card === 'missing' ? 'card' : undefined
+  const hasWallet = portfolio !== undefined
+  const card = useCardMoney(hasWallet)
+  const isCurrencyKnown = useIsCurrencyKnown(hasWallet)
+  const isTotalKnown = hasWallet && card !== 'awaited' && isCurrencyKnown
+  const missing = isFetched && !hasWallet ? 'wallet' : isTotalKnown && card === 'missing' ? 'card' : undefined
   return { portfolio, card, isCurrencyKnown, isTotalKnown, missing }
 }
 
-function useCardMoney(): CardMoney {
+function useCardMoney(hasWallet: boolean): CardMoney {
   const presence = useCardPresence()
-  const { errorUpdateCount: listFailures } = useCardsQuery()
-  const { data: balance, isFetched } = useCardBalance()
+  const list = useCardsQuery()
+  const { data: balance, isLoading, isFetched } = useCardBalance()
+  const isAwaited = useIsAwaited(hasWallet, list.isLoading || isLoading, isFetched || list.errorUpdateCount > 0)
   if (balance) return balance
   if (presence === 'none') return undefined
-  // A list that comes at last only begins the balance's own reading. Until that ends, the total stays.
-  return isFetched || listFailures > 0 ? 'missing' : 'awaited'
+  return isAwaited ? 'awaited' : 'missing'
 }
 
 /** After a failure, all is shown in dollars. */
-function useIsCurrencyKnown(): boolean {
-  const { isFetched } = useEurUsdRate()
-  return useMainCurrencyCode() === 'USD' || isFetched
+function useIsCurrencyKnown(hasWallet: boolean): boolean {
+  const { isLoading, isFetched } = useEurUsdRate()
+  const isAwaited = useIsAwaited(hasWallet, isLoading, isFetched)
+  return useMainCurrencyCode() === 'USD' || !isAwaited
+}
+
+/**
+ * Whether the total waits for this part. When the line returns, all that has failed is read again and comes one by one,
+ * so a wallet that comes first waits for the rest once more. A total that shows stays, and pages that open later have it at once.
+ */
+function useIsAwaited(hasWallet: boolean, isLoading: boolean, wasTried: boolean): boolean {
+  const [isLater] = useState(hasWallet)
+  const isOver = useLatch(hasWallet && (isLater ? wasTried : !isLoading))
+  return hasWallet ? !isOver : !wasTried
 }

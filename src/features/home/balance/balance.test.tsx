@@ -89,6 +89,31 @@ test('the total waits for the card, but not for long, and then does without unti
   expect(result.current).toMatchObject({ missing: undefined, total: { amount: '29.5' } })
 })
 
+const late = (answer: unknown) => () => new Promise((tell) => setTimeout(tell, 1000, answer))
+
+test('when all comes back at once, nobody sees a part of the total or dollars first', async () => {
+  const disconnect = connectMainCurrency({ useMe: () => european, useEurUsdRate, readMe: () => european.data, readEurUsdRate: getCachedEurUsdRate })
+  startBackend({ 'GET /portfolio': refused, 'GET /cards': refused, 'GET /rates/eur-usd': refused })
+  const shown = new Set<string | undefined>()
+  renderHook(() => shown.add(useBalance().total?.amount), inCache)
+  await settled()
+  const wallet = portfolioOf('0', worth('SOL', '4'))
+  backend.answers = { 'GET /portfolio': wallet, 'GET /cards': late([{ id: 'a' }]), 'GET /cards/balance': late(card(350)), 'GET /rates/eur-usd': late({ rate: 1.25 }) }
+  await readAgain()
+  await settled()
+  expect([...shown]).toEqual([undefined, '6'])
+  disconnect()
+})
+
+test('a first card leaves the total where it is', async () => {
+  startBackend({ 'GET /portfolio': portfolioOf('0', worth('SOL', '4')), 'GET /cards': [] })
+  const { result } = show()
+  await settled()
+  backend.answers = { ...backend.answers, 'GET /cards': [{ id: 'a' }], 'GET /cards/balance': silent }
+  await readAgain()
+  expect(result.current).toMatchObject({ missing: 'card', total: { amount: '4' } })
+})
+
 test('sums are made in dollars and become euros last; nobody with euros sees dollars first, unless the rate fails', async () => {
   const disconnect = connectMainCurrency({ useMe: () => european, useEurUsdRate, readMe: () => european.data, readEurUsdRate: getCachedEurUsdRate })
   startBackend({ 'GET /portfolio': portfolioOf('0', worth('SOL', '1000'), worth('BTC', '234.5')), 'GET /cards': [], 'GET /rates/eur-usd': silent })
