@@ -15,7 +15,7 @@ export const DATA_POLL_INTERVAL_MS = 10000
 /** A refusal is one, unless it only asks for patience or for a session that is still being renewed. */
 const isAnswer = (error: unknown): boolean => isRefusal(error) && !isRateLimited(error) && !isUnauthorized(error)
 
-type Outcome = Reading & { state: { status: string; error: unknown } }
+export type Outcome = Reading & { state: { status: string; error: Error | null } }
 
 /** What could not be read is unknown, also if it was known before. It is read again ten seconds after the failure, however often people come and go. */
 export const untilKnown = (query: Outcome): number | false =>

@@ -1,6 +1,5 @@
 import { keepPreviousData, queryOptions, useQuery } from '@tanstack/react-query'
 import { getWithdrawQuote, useLastingFailure, WITHDRAW_QUOTE_QUERY_KEY, type TokenOption, type WithdrawQuoteRequest } from '@/api'
-import { untilKnown } from '@/api/query-client'
 import { useFocusedPolling } from '@/api/screen-focus'
 import type { SendRecipient } from '@/features/recipients'
 import { isPositive } from '@/money'
@@ -30,15 +29,13 @@ const NEVER_ASKED: WithdrawQuoteRequest = { amount: '0', token: 'USDC', destinat
 export function useWithdrawQuote(request: WithdrawQuoteRequest | undefined) {
   const settled = useDebouncedValue(JSON.stringify(request ?? null), QUOTE_DEBOUNCE_MS)
   const asked = JSON.parse(settled) as WithdrawQuoteRequest | null
-  const { refetchInterval, ...polling } = useFocusedPolling(QUOTE_LIFETIME_MS)
   const quote = useQuery({
     ...withdrawQuoteQueryOptions(asked ?? NEVER_ASKED),
     enabled: Boolean(request && asked),
     placeholderData: keepPreviousData,
     // Whoever goes on without a price shall not wait for the next interval.
     retryOnMount: true,
-    ...polling,
-    refetchInterval: (query) => refetchInterval && (untilKnown(query) || refetchInterval(query)),
+    ...useFocusedPolling(QUOTE_LIFETIME_MS),
   })
   return useLastingFailure(settled, quote)
 }

@@ -99,6 +99,15 @@ test('a busy exchange is asked again when it says so, twice', async () => {
   expect(asked).toHaveLength(3)
 })
 
+test('a price that a broken line has cost is asked for again after ten seconds', async () => {
+  answer = () => Promise.reject(new TypeError('Network request failed'))
+  const { result } = show('1')
+  await pass()
+  answer = quote('1')
+  await pass(10_100)
+  expect([asked.length, result.current.data]).toEqual([2, { toAmountMin: '1' }])
+})
+
 test('a failure stays in sight while the price is asked for again, until there is one or another is wanted', async () => {
   const { result, rerender } = show('1')
   await pass()
