@@ -7,7 +7,6 @@ export { useRefreshBalances } from './use-refresh-balances'
 export { getRecipientStats, getTransferStatus, prepareTransfer, resolveRecipient, submitTransfer } from './transfers'
 export type { RecipientStats, RecipientStatsQuery, ResolvedRecipient, TransferStatus } from './transfers'
 export {
-  checkUsernameAvailable,
   claimUsername,
   deleteAvatar,
   deleteUser,
@@ -20,7 +19,7 @@ export {
   useUserSearch,
 } from './users'
 export type { KycProfile, UserMe, UserProfileUpdate, UserSearchResult } from './users'
-export { useUlveraTagAvailability } from './use-tag-availability'
+export { usernameCheck, useUlveraTagAvailability } from './use-tag-availability'
 export { getCachedPortfolio, PORTFOLIO_QUERY_KEY, tokenBalanceAmount, usePortfolio } from './portfolio'
 export type { Portfolio, PortfolioBalance } from './portfolio'
 export { EUR_USD_RATE_QUERY_KEY, useEurUsdRate } from './eur-usd-rate'

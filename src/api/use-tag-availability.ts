@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { queryOptions, useQuery } from '@tanstack/react-query'
 import { lostAfter } from '@/platform/http'
 import { checkUsernameAvailable, usernameCheckQueryKey } from './users'
 import { useDebouncedValue } from '@/ui/hooks/debounced-value'
@@ -6,6 +6,10 @@ import { MIN_TAG_LENGTH, type TagAvailability } from '@/ui/tag/tag-rules'
 
 /** "Continue" waits for the check. */
 const LONGEST_CHECK_MS = 5000
+
+/** One check for the field and for the suggestions: what is suggested may be typed while its check is still under way. */
+export const usernameCheck = (tag: string) =>
+  queryOptions({ queryKey: usernameCheckQueryKey(tag), queryFn: () => lostAfter(LONGEST_CHECK_MS, checkUsernameAvailable(tag)) })
 
 const plain = (tag = '') => tag.trim().toLowerCase()
 
@@ -15,8 +19,7 @@ export function useUlveraTagAvailability(tag: string, currentTag?: string): TagA
   const isOwn = typed !== '' && typed === plain(currentTag)
   const settled = useDebouncedValue(typed)
   const { data: isFree, isFetching, isError } = useQuery({
-    queryKey: usernameCheckQueryKey(settled),
-    queryFn: () => lostAfter(LONGEST_CHECK_MS, checkUsernameAvailable(settled)),
+    ...usernameCheck(settled),
     enabled: settled === typed && typed.length >= MIN_TAG_LENGTH && !isOwn,
     refetchInterval: false,
   })

@@ -1,5 +1,5 @@
 import { useQueries } from '@tanstack/react-query'
-import { checkUsernameAvailable, usernameCheckQueryKey } from '@/api'
+import { usernameCheck } from '@/api'
 import { useDebouncedValue } from '@/ui/hooks'
 import { buildTagCandidates } from './tag-candidates'
 
@@ -14,13 +14,8 @@ export function useTagSuggestions(tag: string, firstName: string, lastName: stri
   const last = useDebouncedValue(lastName, NAME_PAUSE_MS)
   const candidates = enabled ? buildTagCandidates(tag && settledTag, first, last) : []
   const answers = useQueries({
-    queries: candidates.map((candidate) => ({
-      // The tag field's own key, so that a tapped suggestion is known to be free already.
-      queryKey: usernameCheckQueryKey(candidate),
-      queryFn: () => checkUsernameAvailable(candidate),
-      staleTime: FRESH_MS,
-      retry: 1,
-    })),
+    // The tag field's own check, so that a tapped suggestion is known to be free already.
+    queries: candidates.map((candidate) => ({ ...usernameCheck(candidate), staleTime: FRESH_MS, retry: 1 })),
   })
   return candidates.filter((_, place) => answers[place]?.data === true).slice(0, MAX_SUGGESTIONS)
 }
