@@ -147,7 +147,7 @@ export async function setCardPin(cardId: string, pin: string): Promise<void> {
 
 /** Newest first; the next page begins after the transaction whose id is the cursor. */
 export const listCardTransactions = async ({ cardId, limit, cursor }: { cardId?: string; limit?: number; cursor?: string }): Promise<CardTransaction[]> =>
-  wholeEntries('card transactions', await apiFetch(withQuery(`${CARDS}/transactions`, { cardId, limit: limit || undefined, cursor })))
+  wholeEntries('card transactions', await readBriefly(withQuery(`${CARDS}/transactions`, { cardId, limit: limit || undefined, cursor })))
 
 /** One card's last 30 days. */
 export const listCardTransactionsInWindow = async (cardId: string): Promise<CardTransaction[]> =>

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query'
-import { isUnauthorized } from './client/api-error'
 import { readBriefly } from './client/brief-read'
 import { queryClient, untilKnown } from './query-client'
 import { whenOld } from './screen-focus'
@@ -20,8 +19,6 @@ export const useEurUsdRate = () =>
     queryKey: EUR_USD_RATE_QUERY_KEY,
     queryFn: getEurUsdRate,
     staleTime: TEN_MINUTES,
-    // The total waits for it, and waits no second time for a silent service.
-    retry: (failures, error) => failures < 1 && !isUnauthorized(error) && error.name !== 'AbortError',
     refetchInterval: (query) => untilKnown(query) || TEN_MINUTES,
     refetchOnWindowFocus: whenOld,
   })

@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import type { FiatTransaction } from './activity-feed'
+import { readBriefly } from './client/brief-read'
 import { apiFetch } from './client/http'
 import { lateWrite, queryClient, untilKnown } from './query-client'
 import { wholeEntries } from './whole-entries'
@@ -136,7 +137,7 @@ export const submitWithdraw = (withdraw: {
 /** "completed", "failed" and "refunded" are final. The backend takes this id only as it came. */
 export const getWithdrawStatus = (transferId: string): Promise<{ status: string }> => apiFetch(`${FIAT}/withdraw/${transferId}`)
 
-export const listFiatTransactions = async (): Promise<FiatTransaction[]> => wholeEntries('bank movements', await apiFetch(`${FIAT}/transactions`))
+export const listFiatTransactions = async (): Promise<FiatTransaction[]> => wholeEntries('bank movements', await readBriefly(`${FIAT}/transactions`))
 
 export const simulatePayin = (amount: string): Promise<SimulatedPayin> => post('dev/simulate-payin', { amount })
 

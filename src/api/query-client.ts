@@ -28,7 +28,8 @@ export const queryClient: QueryClient = new SessionQueryClient({
     queries: {
       networkMode: 'always',
       staleTime: 300000,
-      retry: (failures, error) => failures < 1 && !isUnauthorized(error),
+      // Nobody waits twice for a silent service.
+      retry: (failures, error) => failures < 1 && !isUnauthorized(error) && error.name !== 'AbortError',
       refetchInterval: untilKnown,
       // The interval sees to it. Otherwise each component that asks would read a failed query at once, again and again.
       retryOnMount: false,

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { ApiError } from './client/api-error'
+import { readBriefly } from './client/brief-read'
 import { apiFetch } from './client/http'
 import { useFocusedPolling } from './screen-focus'
 
@@ -76,7 +77,7 @@ export const submitSwap = (swap: { orderId: string; signedTransaction: string })
 
 export const getSwapOrder = (orderId: string): Promise<SwapOrder> => apiFetch(`/api/v1/swap/orders/${encodeURIComponent(orderId)}`)
 
-export const getSwapOrders = (): Promise<{ orders: SwapOrder[] }> => apiFetch('/api/v1/swap/orders')
+export const getSwapOrders = (): Promise<{ orders: SwapOrder[] }> => readBriefly('/api/v1/swap/orders')
 
 const ifText = (value: unknown) => (typeof value === 'string' ? value : undefined)
 const ifNumber = (value: unknown) => (typeof value === 'number' ? value : undefined)

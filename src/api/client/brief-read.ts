@@ -2,7 +2,7 @@ import { apiFetch } from './http'
 
 const LIMIT_MS = 15_000
 
-/** Gives up sooner than other calls do, since people's total waits for most of what is read like this. */
+/** Gives up sooner than other calls do, since people's total or their latest movements wait for what is read like this. */
 export async function readBriefly<T>(path: string): Promise<T> {
   const limit = new AbortController()
   const timer = setTimeout(() => limit.abort(), LIMIT_MS)

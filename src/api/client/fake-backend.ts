@@ -19,6 +19,10 @@ export function startBackend(answers: Record<string, unknown> = {}): void {
   Object.assign(backend, { answers, asked: [], last: undefined })
 }
 
+/** The answer of a service that never gives one. */
+export const silent = ({ signal }: ApiRequestInit) =>
+  new Promise((_, fail) => signal?.addEventListener('abort', () => fail(new DOMException('Aborted', 'AbortError'))))
+
 /** The calls, without their bodies, that come while something happens. */
 export async function askedDuring(act: () => unknown): Promise<string[]> {
   const before = backend.asked.length

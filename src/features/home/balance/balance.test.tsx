@@ -2,7 +2,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, useEurUsdRate, type CardBalance, type Portfolio, type PortfolioBalance } from '@/api'
-import { backend, startBackend } from '@/api/client/fake-backend'
+import { backend, silent, startBackend } from '@/api/client/fake-backend'
 import { getCachedEurUsdRate } from '@/api/eur-usd-rate'
 import { queryClient } from '@/api/query-client'
 import { getPortfolioData, type CardMoney } from '@/features/portfolio'
@@ -65,9 +65,6 @@ test('without the wallet there is no total, whatever the card has, and one that 
   await readAgain()
   expect(result.current).toMatchObject({ missing: undefined, total: { amount: '29.5' } })
 })
-
-const silent = ({ signal }: { signal: AbortSignal }) =>
-  new Promise((_, fail) => signal.addEventListener('abort', () => fail(new DOMException('Aborted', 'AbortError'))))
 
 test('the total waits for the card, but not for long, and then does without until its balance is there', async () => {
   const wallet = { 'GET /portfolio': portfolioOf('0', worth('SOL', '4')) }

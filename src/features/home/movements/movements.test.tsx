@@ -2,7 +2,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
-import { backend, startBackend } from '@/api/client/fake-backend'
+import { backend, silent, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { cleanUpSession } from '@/session/session-end'
 import { inCache } from '@/testing/in-cache'
@@ -75,6 +75,14 @@ test.each<[string, object, string[]]>([
   }
   expect(shownBy(result.current), 'once it has been read').toEqual(['spend', 'deposit'])
   expect(seen, 'rows that show').not.toContain('loading')
+})
+
+test('silent services hold the rest up for no more than 15 seconds', async () => {
+  const lists = ['GET /fiat/transactions', 'GET /swap/orders', 'GET /cards/transactions?limit=100']
+  startBackend({ ...answers, ...Object.fromEntries(lists.map((call) => [call, silent])) })
+  const { result } = renderHook(useMovements, inCache)
+  await act(() => vi.advanceTimersByTimeAsync(15_100))
+  expect(shownBy(result.current)).toEqual(['deposit', 'without several'])
 })
 
 test('an opened row leads to its record, which follows its changes', async () => {
