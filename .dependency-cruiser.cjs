@@ -32,6 +32,7 @@ module.exports = {
       from: { path: '^src/features/([^/]+)/', pathNot: '^src/features/gallery/' },
       to: { path: '^src/features/([^/]+)/', pathNot: ['^src/features/$1/', '/index[.]tsx?$'] },
     },
+    { name: 'recipients know nothing of sending', severity: 'error', from: { path: '^src/features/recipients/' }, to: { path: '^src/features/send/' } },
     {
       name: 'routes and the gallery see only the two doors of a feature',
       severity: 'error',

@@ -1,1 +1,1 @@
-export { SendRecipientRouteScreen as default } from '@/features/recipients/screens'
+export { SendRecipientRouteScreen as default } from '@/features/send/screens'

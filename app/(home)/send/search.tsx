@@ -1,1 +1,1 @@
-export { SendSearchRouteScreen as default } from '@/features/recipients/screens'
+export { SendSearchRouteScreen as default } from '@/features/send/screens'

@@ -5,6 +5,7 @@ export { accountFields, createEmptyAddBankRecipientDraft, draftDisplayName, hold
 export type { AddBankRecipientDraft } from './draft'
 export { addBankRecipientResolver } from './draft-errors'
 export { applyDraftToBankRecipient, bankRecipientToDraft, draftToRecipientFromAddBank } from './one-off-recipient'
+export { buildWithdrawDestination, normalizeBic } from './payout-destination'
 export { resolveBeneficiaryFields, resolveRecipientState } from './payout-fields'
 export { bankRecipientToSaveDto } from './save-request'
 export {

@@ -1,6 +1,6 @@
 import type { BankContactSaveRequest } from '@/api'
-import { buildWithdrawDestination, normalizeBic } from '@/features/send/requests'
 import type { BankAccountRecipient } from '../recipient'
+import { buildWithdrawDestination, normalizeBic } from './payout-destination'
 import { resolveBeneficiaryFields, resolveRecipientState } from './payout-fields'
 
 /** None for an account that is saved already, or that no money could reach. */

@@ -7,5 +7,4 @@ export {
   withdrawableCollateral,
 } from './card-money'
 export { signWithdrawSignables } from './sign-withdraw'
-export { buildWithdrawDestination, normalizeBic } from './withdraw-destination'
 export { buildWithdrawQuoteDto, useWithdrawQuote, withdrawQuoteQueryOptions } from './withdraw-quote'

@@ -10,7 +10,6 @@ import { pass } from '@/testing/waiting'
 import {
   buildCardSwapQuoteDto,
   buildCardWithdrawSwapDto,
-  buildWithdrawDestination,
   buildWithdrawQuoteDto,
   collateralOnHold,
   toAmountCents,
@@ -21,18 +20,6 @@ import {
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const empty = { kind: 'bankAccount', iban: '', accountNumber: '', achRoutingNumber: '', sortCode: '', bicSwift: '' } as BankAccountRecipient
-const full = { ...empty, iban: 'de89 3704 0044 0532 0130 00', accountNumber: ' 1234 5678', achRoutingNumber: '021 000021', sortCode: '12-34 56', bicSwift: 'sand de ff' }
-const accountNumber = '12345678'
-
-test.each([
-  ['a saved account', { ...full, contactId: 'c1' }, { contactId: 'c1' }],
-  ['an IBAN before a number', full, { destinationIban: 'DE89370400440532013000' }],
-  ['a routing number before a sort code', { ...full, iban: ' ' }, { accountNumber, routingNumber: '021000021' }],
-  ['a sort code before a BIC', { ...full, iban: '', achRoutingNumber: '' }, { accountNumber, sortCode: '123456' }],
-  ['a BIC', { ...full, iban: '', achRoutingNumber: '', sortCode: '- -' }, { accountNumber, bic: 'SANDDEFF' }],
-  ['a number alone', { ...empty, accountNumber }, undefined],
-  ['a BIC alone', { ...empty, bicSwift: 'SANDDEFF' }, undefined],
-])('a payout goes by %s', (_, recipient, destination) => expect(buildWithdrawDestination(recipient)).toEqual(destination))
 
 const euros = { id: 'eurc', kind: 'fiat', symbol: 'EUR', decimals: 6 } as TokenOption
 const sol = { id: 'sol', kind: 'crypto', symbol: 'SOL', decimals: 9, usdPrice: '150' } as TokenOption

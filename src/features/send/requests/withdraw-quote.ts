@@ -2,10 +2,10 @@ import { keepPreviousData, queryOptions, useQuery } from '@tanstack/react-query'
 import { getWithdrawQuote, useLastingFailure, WITHDRAW_QUOTE_QUERY_KEY, type TokenOption, type WithdrawQuoteRequest } from '@/api'
 import { useFocusedPolling } from '@/api/screen-focus'
 import type { SendRecipient } from '@/features/recipients'
+import { buildWithdrawDestination } from '@/features/recipients/bank'
 import { isPositive } from '@/money'
 import { useDebouncedValue } from '@/ui/hooks'
 import { resolveAmountToSend, resolveTransferToken, type AmountEntryMode } from '../session'
-import { buildWithdrawDestination } from './withdraw-destination'
 
 const QUOTE_DEBOUNCE_MS = 400
 const QUOTE_LIFETIME_MS = 30000

@@ -2,10 +2,10 @@ import { prepareWithdraw, submitWithdraw, type WithdrawQuote, type WithdrawQuote
 import { queryClient } from '@/api/query-client'
 import { carryOut, settleEarlier, type Payment, type Run, type Submission, type TransferOutcome } from '@/features/payments'
 import type { BankAccountRecipient } from '@/features/recipients'
-import { resolveBeneficiaryFields, resolveRecipientState } from '@/features/recipients/bank'
+import { buildWithdrawDestination, normalizeBic, resolveBeneficiaryFields, resolveRecipientState } from '@/features/recipients/bank'
 import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { logWarning } from '@/platform/log'
-import { buildWithdrawDestination, normalizeBic, signWithdrawSignables, withdrawQuoteQueryOptions } from '../requests'
+import { signWithdrawSignables, withdrawQuoteQueryOptions } from '../requests'
 
 /** An account that is saved in between is still the same one. Contacts keep an account's details to themselves, so its last digits may have to do. */
 function payeeOf(recipient: BankAccountRecipient): Pick<Payment, 'payee' | 'account' | 'last4'> {

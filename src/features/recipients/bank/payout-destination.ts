@@ -1,5 +1,5 @@
 import type { WithdrawDestination } from '@/api'
-import type { SendRecipient } from '@/features/recipients'
+import type { SendRecipient } from '../recipient'
 
 const joined = (text: string) => text.replace(/\s/g, '')
 

@@ -1,17 +1,26 @@
 import { useRouter, type Href } from 'expo-router'
 import { useEffect, useMemo, useState } from 'react'
 import { readFailedAgain, useContactsOverview } from '@/api'
-import { useSendSessionStore } from '@/features/send/session'
+import {
+  AddRecipientDrawer,
+  contactsOverviewToSections,
+  contactsRecentToGroups,
+  getRecipientFiltersForContext,
+  isNewBankAccount,
+  isPayable,
+  payableRecord,
+  RecipientDetailsDrawer,
+  RecipientScreen,
+  resolveSendRecipientContext,
+  shouldShowBankAccountAction,
+  type RecipientToAdd,
+  type SendFlow,
+  type SendRecipient,
+} from '@/features/recipients'
 import { useGoBack } from '@/navigation'
 import { useSinglePress } from '@/ui'
-import { AddRecipientDrawer, type RecipientToAdd } from '../add-recipient/AddRecipientDrawer'
-import { RecipientDetailsDrawer } from '../details'
-import { getRecipientFiltersForContext, resolveSendRecipientContext, shouldShowBankAccountAction } from '../filters'
-import { contactsOverviewToSections, contactsRecentToGroups, isPayable, payableRecord } from '../from-contacts'
-import type { SendFlow, SendRecipient } from '../recipient'
-import { useSendSource } from '../use-send-source'
-import { isNewBankAccount } from './new-bank-account'
-import { RecipientScreen } from './RecipientScreen'
+import { useSendSessionStore } from '../session'
+import { useSendSource } from './use-send-source'
 
 const ADD_ROUTES: Record<RecipientToAdd, Href> = {
   friends: '/send/add-friend',

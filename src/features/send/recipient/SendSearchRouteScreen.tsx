@@ -1,11 +1,9 @@
 import { useRouter } from 'expo-router'
-import { useSendSessionStore } from '@/features/send/session'
+import { getRecipientFiltersForContext, RecipientSearchScreen, resolveSendRecipientContext, type SendFlow, type SendRecipient } from '@/features/recipients'
 import { useGoBack, useRouteParams } from '@/navigation'
 import { useSinglePress } from '@/ui'
-import { getRecipientFiltersForContext, resolveSendRecipientContext } from '../filters'
-import type { SendFlow, SendRecipient } from '../recipient'
-import { useSendSource } from '../use-send-source'
-import { RecipientSearchScreen } from './RecipientSearchScreen'
+import { useSendSessionStore } from '../session'
+import { useSendSource } from './use-send-source'
 
 /** A pay link may bring another text while the page is open, which begins a new search. */
 export function SendSearchRouteScreen() {

@@ -1,5 +1,5 @@
+import type { SendSource } from '@/features/recipients'
 import { useRouteParams } from '@/navigation'
-import type { SendSource } from './filters'
 
 /** What the page's address narrows the send to. */
 export function useSendSource(): SendSource | undefined {
