@@ -22,6 +22,10 @@ const nothingUpward = FLOORS.slice(1).map(([floor], below) => ({
   to: { path: FLOORS.slice(0, below + 1).flat() },
 }))
 
+/** Rooms inside a feature that others may enter: the lower piece of two features that need each other. */
+const INNER_DOORS = 'auth/kit|deposit/address|movements/(?:fees|icons)|onboarding/birth-date|profile/(?:avatar|record)|recipients/(?:avatar|bank|card-entry)'
+const DOORS = `^src/features/(?:[^/]+|${INNER_DOORS})/index[.]tsx?$`
+
 module.exports = {
   forbidden: [
     ...nothingUpward,
@@ -30,14 +34,26 @@ module.exports = {
       name: 'features meet through their indexes',
       severity: 'error',
       from: { path: '^src/features/([^/]+)/', pathNot: '^src/features/gallery/' },
-      to: { path: '^src/features/([^/]+)/', pathNot: ['^src/features/$1/', '/index[.]tsx?$'] },
+      to: { path: '^src/features/([^/]+)/', pathNot: ['^src/features/$1/', DOORS] },
     },
     { name: 'recipients know nothing of sending', severity: 'error', from: { path: '^src/features/recipients/' }, to: { path: '^src/features/send/' } },
     {
-      name: 'routes and the gallery see only the two doors of a feature',
+      name: 'routes see the doors of a feature and its screens',
       severity: 'error',
-      from: { path: '^(app|src/features/gallery)/' },
+      from: { path: '^app/' },
+      to: { path: '^src/features/', pathNot: [DOORS, '^src/features/[^/]+/screens[.]ts$'] },
+    },
+    {
+      name: 'the gallery shows single pieces, by any index',
+      severity: 'error',
+      from: { path: '^src/features/gallery/' },
       to: { path: '^src/features/(?!gallery/)', pathNot: '/(index|screens)[.]tsx?$' },
+    },
+    {
+      name: 'the two identity checks have namesakes, and use nothing of each other',
+      severity: 'error',
+      from: { path: '^src/features/kyc/(issuer|due)/' },
+      to: { path: '^src/features/kyc/(issuer|due)/', pathNot: '^src/features/kyc/$1/' },
     },
     {
       name: 'only tests use what is made for tests',

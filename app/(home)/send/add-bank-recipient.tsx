@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router'
 import { draftToRecipientFromAddBank } from '@/features/recipients/bank'
 import { AddBankRecipientScreen, SaveBankRecipientScreen } from '@/features/recipients/screens'
-import { useSendSessionStore } from '@/features/send/session'
+import { useSendSessionStore } from '@/features/send'
 import { useGoBack, useRouteParams } from '@/navigation'
 
 export default function SendAddBankRecipientRoute() {

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
 import { AddCardRecipientScreen } from '@/features/recipients/screens'
-import { useSendSessionStore } from '@/features/send/session'
+import { useSendSessionStore } from '@/features/send'
 import { useGoBack } from '@/navigation'
 
 export default function SendAddCardRecipientRoute() {

@@ -4,8 +4,8 @@ import { useContactsOverview } from '@/api'
 import { useKycGate } from '@/features/auth/kit'
 import { useDepositFromAfar } from '@/features/deposit'
 import { withContact } from '@/features/recipients'
-import { SendAmountScreen } from '@/features/send/amount'
-import { needsSendReview, useOwnSend, useSendSessionStore } from '@/features/send/session'
+import { needsSendReview, useOwnSend, useSendSessionStore } from '@/features/send'
+import { SendAmountScreen } from '@/features/send/screens'
 import { useGoBack, useOnceInFront, useRouteParams } from '@/navigation'
 
 export default function SendAmountRoute() {

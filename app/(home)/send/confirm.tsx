@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useSendSessionStore } from '@/features/send/session'
+import { useSendSessionStore } from '@/features/send'
 import { SendConfirmScreen } from '@/features/send/screens'
 import { useGoBack, useLeaveFlow, useOnceInFront } from '@/navigation'
 import { getPasscodeLocally } from '@/session'

@@ -1,6 +1,6 @@
 import { applyDraftToBankRecipient, bankRecipientToDraft } from '@/features/recipients/bank'
 import { AddBankRecipientScreen } from '@/features/recipients/screens'
-import { useSendSessionStore } from '@/features/send/session'
+import { useSendSessionStore } from '@/features/send'
 import { useTranslation } from '@/i18n'
 import { useGoBack, useOnceInFront } from '@/navigation'
 

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router'
 import { useState } from 'react'
-import { BankTransferReviewScreen } from '@/features/send/review'
-import { useSendSessionStore } from '@/features/send/session'
+import { useSendSessionStore } from '@/features/send'
+import { BankTransferReviewScreen } from '@/features/send/screens'
 import { useGoBack, useOnceInFront } from '@/navigation'
 
 export default function SendReviewRoute() {

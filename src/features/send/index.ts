@@ -1,4 +1,4 @@
 export { addFundsAddress, useCardSendRecipients } from './card-recipients'
-export { needsSendReview, useSendSessionStore } from './session'
+export { needsSendReview, useOwnSend, useSendSessionStore } from './session'
 export { buildTransferTask, resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage, useCardTransfer } from './transfer'
 export type { CardTransfer, TransferTask } from './transfer'

@@ -1,4 +1,6 @@
+export { SendAmountScreen } from './amount'
 export { CardFundsScreen, CardFundsSuccess } from './card-funds'
 export { SendConfirmation, SendConfirmScreen } from './confirm'
 export { SendRecipientRouteScreen } from './recipient/SendRecipientRouteScreen'
 export { SendSearchRouteScreen } from './recipient/SendSearchRouteScreen'
+export { BankTransferReviewScreen } from './review'
