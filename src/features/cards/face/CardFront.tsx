@@ -5,7 +5,6 @@ import { Skeleton, Text } from '@/ui'
 import { Disc } from '@/ui/Disc'
 import { useMeasuredWidth } from '@/ui/hooks'
 import { colors, typographyStyles } from '@/ui/tokens'
-import { groupCardNumber } from './card-number'
 import type { CardFaceProps, CardLook } from './CardFace'
 import { Copyable } from './Copyable'
 import { VisaMark } from './VisaMark'
@@ -13,6 +12,9 @@ import { VisaMark } from './VisaMark'
 type CardFrontProps = Pick<CardFaceProps, 'card' | 'chip' | 'onCopyNumber'> & { tilted: boolean }
 
 const { fontFamily } = typographyStyles.subheadlineEmphasized
+
+/** As a card shows them: fours from the left. */
+const groupCardNumber = (number: string): string[] => number.match(/.{1,4}/g) ?? ['']
 
 export function CardFront({ card, tilted, chip = card.tier, onCopyNumber }: CardFrontProps) {
   const { t } = useTranslation()

@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import { useTranslation } from '@/i18n'
 import { FlashIcon, ShareIcon } from '@/icons'
+import { buildDepositQrLink } from '@/navigation/pay-links'
 import { CodeScanner } from '@/platform/CodeScanner'
 import { shareText } from '@/platform/shared-text'
 import { useAppLockStore } from '@/session'
@@ -12,6 +13,7 @@ import { AppHeaderCircleButton } from '@/ui/header-buttons'
 import { useSidewaysSwipe } from '@/ui/hooks'
 import { colors } from '@/ui/tokens'
 import { ProfileScreenLayout } from '../frame'
+import { useAccountTexts } from '../record'
 import { QR_FOCAL_TOP } from './focal-square'
 import { ProfileQrReceiveBody } from './ProfileQrReceiveBody'
 import { ProfileQrScanBody } from './ProfileQrScanBody'
@@ -19,7 +21,6 @@ import { ProfileQrTabSwitch, type QrTab } from './ProfileQrTabSwitch'
 import { TabBody } from './TabBody'
 import { useCameraPermission } from './use-camera-permission'
 import { useOneScan } from './use-one-scan'
-import { useOwnPayLink } from './use-own-pay-link'
 
 type ProfileQrScreenProps = {
   onClose: () => void
@@ -29,6 +30,12 @@ type ProfileQrScreenProps = {
   /** With both tabs only. */
   initialTab?: QrTab
   scanTitle?: string
+}
+
+/** The person's tag as it is shown, nothing while it is unknown, and the address at which they can be paid. */
+function useOwnPayLink(): { tag?: string; paymentLink?: string } {
+  const { handle } = useAccountTexts()
+  return handle ? { tag: handle, paymentLink: handle.startsWith('@') ? buildDepositQrLink(handle) : undefined } : {}
 }
 
 export function ProfileQrScreen({ onClose, onScanned, mode = 'both', initialTab = 'send', scanTitle }: ProfileQrScreenProps) {

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react'
 import { ActivityIndicator, View } from 'react-native'
-import { useAddFriend, useContactsOverview } from '@/api'
+import { useAddFriend, useContactsOverview, type ContactsOverview } from '@/api'
 import { ListSection } from '@/features/movements'
 import { useTranslation } from '@/i18n'
 import { SearchEmptyIcon, UsersIcon } from '@/icons'
@@ -13,7 +13,8 @@ import { RecipientRow } from '../lists/RecipientRow'
 import type { FriendRecipient } from '../recipient'
 import { SearchFailed, SearchFrame } from '../SearchFrame'
 import { usePeopleSearch } from '../use-people-search'
-import { isFriend } from './is-friend'
+
+const isFriend = (userId: string | undefined, contacts: ContactsOverview | undefined): boolean => contacts?.friends.some((friend) => friend.userId === userId) ?? false
 
 export function AddFriendScreen({ onClose }: { onClose: () => void }) {
   const { t } = useTranslation()

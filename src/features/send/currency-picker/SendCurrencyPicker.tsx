@@ -2,11 +2,11 @@ import { useCallback, useMemo, useState, type ReactNode } from 'react'
 import { View } from 'react-native'
 import type { AssetClass, TokenOption } from '@/api'
 import { AssetHoldingIcon } from '@/features/movements/icons'
+import { formatMoneyAmount, formatTokenAmount } from '@/money'
 import { BottomDrawer, SearchInput } from '@/ui'
 import { ChipTabs } from '@/ui/ChipTabs'
 import { useDrawerSearch } from '@/ui/picker/drawer-search'
 import { PickerDetailedRow, PickerEmptyState } from '@/ui/picker/rows'
-import { formatSendCurrencyBalance } from './currency-balance'
 import { CurrencyTrigger, type CurrencyTriggerLook } from './CurrencyTrigger'
 import { classesOf, foundCurrencies } from './found-currencies'
 
@@ -27,6 +27,9 @@ type SendCurrencyPickerProps = CurrencyTriggerLook & {
 }
 
 const ROW_HEIGHT = 74
+
+const formatSendCurrencyBalance = ({ kind, balance, symbol, currencyCode }: TokenOption): string =>
+  kind === 'crypto' ? formatTokenAmount(balance, symbol) : formatMoneyAmount(balance, currencyCode)
 
 export function SendCurrencyPicker({
   currencies,

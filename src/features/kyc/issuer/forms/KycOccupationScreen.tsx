@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react'
 import { useTranslation } from '@/i18n'
-import { getCurrencySymbol, type MainCurrencyCode } from '@/money'
+import { getCurrencySymbol, money, toMoney, type MainCurrencyCode, type MoneyInput } from '@/money'
 import { useDisplayCurrency, type FiatDisplay } from '@/money/main-currency'
 import { InputField, OptionPicker, Text } from '@/ui'
 import { FormChoice, FormField, useForm, useWatch } from '@/ui/form'
@@ -9,12 +9,14 @@ import { requires, StepForm } from '../../form-kit'
 import { useKycStore } from '../kyc-store'
 import { RAIN_ACCOUNT_PURPOSES, RAIN_OCCUPATION_CODES } from './issuer-codes'
 import { useStepEnd, type KycFormStepProps } from './step-end'
-import { wholeAmount } from './whole-amount'
 
 /** Choices are lists of one. Amounts are whole, in the currency that people see. */
 type Occupation = { occupation: string[]; purpose: string[]; salary: string; volume: string }
 
 const isComplete = requires<Occupation>('occupation', 'purpose', 'salary', 'volume')
+
+/** "1081.08" is "1081": the issuer takes whole dollars, and nobody promises more than they have. */
+const wholeAmount = (amount: MoneyInput): string => toMoney(money(amount), 0)
 
 function startIn({ usdToDisplay }: FiatDisplay): Occupation {
   const { occupation, accountPurpose, annualSalary, expectedMonthlyVolume } = useKycStore.getState()
