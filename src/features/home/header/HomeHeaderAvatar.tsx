@@ -1,4 +1,4 @@
-import { Image } from 'react-native'
+import { Image } from 'expo-image'
 import { useTranslation } from '@/i18n'
 import { Text, useSinglePress } from '@/ui'
 import { Disc } from '@/ui/Disc'
@@ -12,7 +12,7 @@ export function HomeHeaderAvatar({ initials = '?', avatarUrl, onPress }: HomeHea
   return (
     <AppHeaderCircleButton accessibilityLabel={t('createProfile.title')} onPress={useSinglePress(onPress)}>
       {avatarUrl ? (
-        <Image source={{ uri: avatarUrl }} resizeMode="cover" style={{ width: SIZE, height: SIZE, borderRadius: SIZE / 2 }} />
+        <Image source={avatarUrl} contentFit="cover" accessible={false} alt="" style={{ width: SIZE, height: SIZE, borderRadius: SIZE / 2 }} />
       ) : (
         <Disc size={SIZE} color={avatarBackgroundFor(initials)}>
           <Text {...typographyStyles.footnoteEmphasized} color="$textPrimary">
