@@ -4,7 +4,7 @@ import { isAndroid, offers } from './host'
 import { blur, focus, isField } from './keyboard'
 import { later } from './timers'
 import { handleViewEvents, sendSoon } from './view-events'
-import { findView, frameOf, INSETS, isWindow, measured, roots, SCREEN, walk, type Family, type Props, type ViewNode } from './view-tree'
+import { findView, frameOf, INSETS, isWindow, measured, opaque, roots, SCREEN, walk, type Family, type Props, type ViewNode } from './view-tree'
 import { openPageIn, tellPage } from './web-pages'
 
 const known = new Set(offers.views)
@@ -29,8 +29,8 @@ function greet(node: ViewNode): void {
   if (node.props.onLayout) sendSoon(node, 'topLayout', { layout: frameOf(node), target: node.tag })
 }
 
-function changed(node: ViewNode, children: ViewNode[], props: Props = {}): ViewNode {
-  const next = { ...node, children, props: { ...node.props } }
+function changed({ tag, viewName, family, props: before }: ViewNode, children: ViewNode[], props: Props = {}): ViewNode {
+  const next = opaque({ tag, viewName, family, children, props: { ...before } })
   for (const [name, value] of Object.entries(props)) {
     if (value === null || value === undefined) delete next.props[name]
     else next.props[name] = value
@@ -43,7 +43,7 @@ type Done = (...frame: number[]) => void
 const renderer = {
   createNode(tag: number, viewName: string, _root: number, props: Props, instanceHandle: unknown): ViewNode {
     if (!known.has(viewName)) throw new Error(`No phone has a view ${viewName}`)
-    return { tag, viewName, children: [], props: { ...props }, family: { tag, viewName, instanceHandle } }
+    return opaque({ tag, viewName, children: [], props: { ...props }, family: { tag, viewName, instanceHandle } })
   },
   cloneNode: (node: ViewNode) => changed(node, [...node.children]),
   cloneNodeWithNewChildren: (node: ViewNode, children: ViewNode[] = []) => changed(node, [...children]),

@@ -4,6 +4,12 @@ export type Props = Record<string, unknown>
 export type Family = { tag: number; viewName: string; instanceHandle: unknown; parent?: Family }
 export type ViewNode = { tag: number; viewName: string; family: Family; children: ViewNode[]; props: Props }
 
+/** The app sees nothing of what is in a node. So an animation that holds one takes only the node to its own thread, not all of React behind it. */
+export function opaque(node: ViewNode): ViewNode {
+  for (const part of Object.keys(node)) Object.defineProperty(node, part, { enumerable: false })
+  return node
+}
+
 export const SCREEN = { width: 390, height: 844 }
 export const INSETS = { top: 47, right: 0, bottom: 34, left: 0 }
 
