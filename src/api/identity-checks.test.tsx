@@ -10,7 +10,7 @@ import { isDueDiligenceInReview, isNoPendingCheckError, uploadKycDocument, useDu
 import { WITHDRAW_QUOTE_QUERY_KEY } from './fiat'
 import { useHostedLink } from './identity-checks'
 import { useKycApproved, useKycStatus, useLastKycStatus } from './issuer-check'
-import { queryClient } from './query-client'
+import { queryClient, readFailedAgain } from './query-client'
 import { useReferralAccess } from './referral'
 import { connectScreenFocus } from './screen-focus'
 import { readAllAnew } from './use-refresh-balances'
@@ -113,6 +113,15 @@ test('whoever is on a provider’s page stays there when all else is read anew',
   await pass(10)
   await act(readAllAnew)
   expect([backend.asked.length, openPage.mock.calls.length]).toEqual([2, 1])
+})
+
+test('a provider’s page that did not open begins no identity check by itself when the line returns', async () => {
+  const openPage = vi.fn(() => Promise.reject(new TypeError('Network request failed')))
+  renderHook(() => useHostedLink(['kyc', 'due', 'hosted'], openPage), inCache)
+  await pass(10)
+  await act(readFailedAgain)
+  await pass(60_000)
+  expect(openPage).toHaveBeenCalledTimes(1)
 })
 
 test.each([

@@ -42,9 +42,13 @@ export const queryClient: QueryClient = new SessionQueryClient({
 /** What is shown is read anew, and all else when it shows next. Ends with the reads, so mostly nobody waits for it. */
 export const readAgain = (...keys: QueryKey[]): Promise<unknown> => Promise.all(keys.map((queryKey) => queryClient.invalidateQueries({ queryKey })))
 
+/** Only its own page keeps it, such as the link to a provider's page: a new one would throw people out, and may begin an identity check. */
+export const isOfOnePage = ({ gcTime }: { gcTime: number }): boolean => gcTime === 0
+
 /** Reads again now what is on show and failed last time. Ends with the reads. In the background nothing is on show. */
 export const readFailedAgain = async (): Promise<unknown> =>
-  focusManager.isFocused() && queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' }, { cancelRefetch: false })
+  focusManager.isFocused() &&
+  queryClient.refetchQueries({ type: 'active', predicate: (query) => query.state.status === 'error' && !isOfOnePage(query) }, { cancelRefetch: false })
 
 export type LateWrite = <T>(key: QueryKey, value: T | undefined | ((old: T | undefined) => T | undefined)) => void
 

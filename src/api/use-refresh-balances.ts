@@ -1,14 +1,11 @@
 import type { QueryKey } from '@tanstack/react-query'
 import { useCallback, useState } from 'react'
-import { queryClient } from './query-client'
+import { isOfOnePage, queryClient } from './query-client'
 
 const MONEY = [['portfolio'], ['transaction-history'], ['fiat', 'transactions'], ['cards'], ['rates', 'eur-usd']]
 
 /** Files that were fetched once, to be shared. */
 const isStatement = ({ queryKey }: { queryKey: QueryKey }): boolean => queryKey[1] === 'statement'
-
-/** Only its own page keeps it, such as the link to a provider's page: a new one would throw people out, and may begin an identity check. */
-const isOfOnePage = ({ gcTime }: { gcTime: number }): boolean => gcTime === 0
 
 /** Whatever has been read for the whole app, on show or not. Nothing is forgotten meanwhile. */
 export const readAllAnew = (): Promise<void> => queryClient.refetchQueries({ predicate: (query) => !isStatement(query) && !isOfOnePage(query) })
