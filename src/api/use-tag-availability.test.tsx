@@ -3,7 +3,7 @@ import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { inCache } from '@/testing/in-cache'
 import { sanitizeUlveraTagInput } from '@/ui/tag/tag-rules'
-import { queryClient } from './query-client'
+import { queryClient, readFailedAgain } from './query-client'
 import { checkUsernameAvailable } from './users'
 import { useUlveraTagAvailability } from './use-tag-availability'
 
@@ -82,6 +82,9 @@ test.each([
   expect(state()).toBe('available')
   await pass(60_000)
   expect(asked()).toEqual([tag, tag])
+  void readFailedAgain()
+  await pass(200)
+  expect([asked(), state()]).toEqual([[tag], 'available'])
 })
 
 test.each([

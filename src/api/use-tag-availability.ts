@@ -18,7 +18,7 @@ export function useUlveraTagAvailability(tag: string, currentTag?: string): TagA
   const typed = plain(tag)
   const isOwn = typed !== '' && typed === plain(currentTag)
   const settled = useDebouncedValue(typed)
-  const { data: isFree, isFetching, isError } = useQuery({
+  const { data: isFree, isFetching, isFetched } = useQuery({
     ...usernameCheck(settled),
     enabled: settled === typed && typed.length >= MIN_TAG_LENGTH && !isOwn,
     refetchInterval: false,
@@ -26,8 +26,9 @@ export function useUlveraTagAvailability(tag: string, currentTag?: string): TagA
 
   if (typed.length < MIN_TAG_LENGTH) return 'idle'
   if (isOwn) return 'available'
-  if (settled !== typed || isFetching) return 'checking'
-  if (isError) return 'available'
-  if (isFree === undefined) return 'checking'
+  if (settled !== typed) return 'checking'
+  // One that has failed may be under way again, since the line has returned.
+  if (isFree === undefined) return isFetched ? 'available' : 'checking'
+  if (isFetching) return 'checking'
   return isFree ? 'available' : 'unavailable'
 }
