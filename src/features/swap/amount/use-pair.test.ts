@@ -1,8 +1,14 @@
 // @vitest-environment jsdom
-import { beforeEach, expect, test } from 'vitest'
-import { supportedTokenToOption } from '@/api'
+import { renderHook } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { ApiError, supportedTokenToOption } from '@/api'
+import { startBackend } from '@/api/client/fake-backend'
+import { inCache } from '@/testing/in-cache'
+import { pass } from '@/testing/waiting'
 import { useSwapSessionStore } from '../session'
-import { chooseAsset, filledPair } from './use-pair'
+import { chooseAsset, filledPair, useSwapPair } from './use-pair'
+
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const held = (symbol: string, balance = '0') => ({ ...supportedTokenToOption({ symbol, name: symbol, decimals: 9 }), balance })
 const assets = [held('SOL', '2'), held('USDC', '100'), held('EURC'), held('GOLD')]
@@ -31,4 +37,20 @@ test.each([
   const { fromId, toId, lastToId } = useSwapSessionStore.getState()
   expect([fromId, toId]).toEqual(ids)
   expect(lastToId).toBe(toId)
+})
+
+test('the exchange stays on show while a list of tokens that cannot be read is asked for again', async () => {
+  vi.useFakeTimers()
+  const balances = ['USDC', 'SOL'].map((token) => ({ token, amount: '5000000', decimals: 6 }))
+  const refusal = () => new Promise((resolve) => setTimeout(() => resolve(new ApiError(503, '', null)), 800))
+  startBackend({ 'GET /portfolio': { balances, totalMarketValueUsd: '5' }, 'GET /tokens': refusal })
+  const pairs = new Set<boolean>()
+  const { result } = renderHook(useSwapPair, inCache)
+  await pass(3000)
+  for (let second = 0; second < 12; second += 1) {
+    pairs.add(result.current.pair !== null)
+    await pass(1000)
+  }
+  expect([...pairs]).toEqual([true])
+  vi.useRealTimers()
 })

@@ -20,13 +20,13 @@ export function filledPair(assets: readonly TokenOption[], { fromId, toId, lastT
 /** The two assets of the exchange, and all that could take their places. No pair until it is known what the person holds. */
 export function useSwapPair() {
   const { data: portfolio } = usePortfolio()
-  const { data: tokens, isLoading } = useSupportedTokens()
+  const { data: tokens, isFetched } = useSupportedTokens()
   const main = useMainCurrencyCode()
   const fromId = useSwapSessionStore((session) => session.fromId)
   const toId = useSwapSessionStore((session) => session.toId)
   const lastToId = useSwapSessionStore((session) => session.lastToId)
 
-  const assets = useMemo(() => (portfolio && !isLoading ? resolveTokenOptions(portfolio, tokens) : []), [portfolio, tokens, isLoading])
+  const assets = useMemo(() => (portfolio && isFetched ? resolveTokenOptions(portfolio, tokens) : []), [portfolio, tokens, isFetched])
   const pair = useMemo(() => filledPair(assets, { fromId, toId, lastToId }, main), [assets, fromId, toId, lastToId, main])
 
   // Chosen once. Otherwise the next balances might choose another one under somebody who types.
