@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
-import { BottomDrawerBody, Button, Text } from '@/ui'
+import { BottomDrawerBody, Button, Text, TouchShield } from '@/ui'
 import { useLowWindow } from '@/ui/hooks'
 import { typographyStyles } from '@/ui/tokens'
 import { AccountsLoading, AccountsUnavailable } from '../../account-opening/AccountsUnavailable'
@@ -75,6 +75,8 @@ function Footer({ activation, onActivate }: { activation: Activation; onActivate
   const { schema, closed } = activation.corridor
   return (
     <View style={{ gap: 16 }}>
+      {/* On a low window it comes where "Try again" stood. */}
+      <TouchShield since="here" />
       {!isLow && <Notes activation={activation} />}
       <Button fullWidth disabled={activated || closed} onPress={() => onActivate(schema)}>
         {activated ? t('virtualAccount.chooseAccount.activated') : t('virtualAccount.schema.activateAccount', { schema: schemaLabel(schema) })}

@@ -4,7 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useDueKycApproved, type VirtualAccount } from '@/api'
 import { useTranslation } from '@/i18n'
-import { BottomDrawerBody, Button, Text } from '@/ui'
+import { BottomDrawerBody, Button, Text, TouchShield } from '@/ui'
 import { useLowWindow } from '@/ui/hooks'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { AccountsLoading, AccountsUnavailable } from '../../account-opening/AccountsUnavailable'
@@ -104,6 +104,8 @@ function Footer({ choice: { account, currency, isBlocked }, identity, onAccountR
   const isLow = useLowWindow()
   return (
     <View style={{ gap: 16 }}>
+      {/* On a low window it comes where "Try again" stood. */}
+      <TouchShield since="here" />
       <LinearGradient pointerEvents="none" colors={[`${colors.surface.secondary}00`, colors.surface.secondary]} style={styles.fade} />
       {!isLow && !account && disclaimer}
       {account ? (
