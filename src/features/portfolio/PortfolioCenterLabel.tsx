@@ -1,5 +1,7 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
+import type { MainCurrencyCode } from '@/money'
+import { useMainCurrencyCode } from '@/money/main-currency'
 import { Text } from '@/ui'
 import { DonutLabel, DonutTotal, ringIn } from '@/ui/donut'
 import { typographyStyles } from '@/ui/tokens'
@@ -20,10 +22,11 @@ type PortfolioCenterLabelProps = {
 
 export function PortfolioCenterLabel({ size, total, missing, caption, captionStyle }: PortfolioCenterLabelProps) {
   const { t } = useTranslation()
+  const main = useMainCurrencyCode()
   const textStyle = typographyStyles[captionStyle]
   return (
     <DonutLabel size={size}>
-      <DonutTotal>{total && inOneText(total)}</DonutTotal>
+      <DonutTotal>{total && inOneText(total, main)}</DonutTotal>
       {/* Further lines hang below, and leave the total where it is. */}
       <View style={{ width: ringIn(size).labelWidth, height: textStyle.lineHeight }}>
         <View style={{ position: 'absolute', top: 0, left: 0, right: 0 }}>
@@ -36,8 +39,8 @@ export function PortfolioCenterLabel({ size, total, missing, caption, captionSty
   )
 }
 
-function inOneText({ amount, currency }: PortfolioMoney): string | undefined {
+function inOneText({ amount, currency }: PortfolioMoney, main: MainCurrencyCode): string | undefined {
   if (amount === null) return undefined
-  const { prefix, whole, cents, suffix } = formatPortfolioTotal(amount, currency)
+  const { prefix, whole, cents, suffix } = formatPortfolioTotal(amount, currency, main)
   return prefix + whole + cents + suffix
 }

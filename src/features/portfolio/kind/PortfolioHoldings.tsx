@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
+import { useMainCurrencyCode } from '@/money/main-currency'
 import { EmptyState, TwoLines } from '@/ui'
 import { colors } from '@/ui/tokens'
 import type { PortfolioAssetKind } from '../asset-kinds'
@@ -12,6 +13,7 @@ import { holdingAmounts } from './holding-amounts'
 type PortfolioHoldingsListProps = { holdings: readonly PortfolioHolding[]; onHoldingPress?: (holding: PortfolioHolding) => void }
 
 export function PortfolioHoldingsList({ holdings, onHoldingPress }: PortfolioHoldingsListProps) {
+  const main = useMainCurrencyCode()
   if (!holdings.length) return null
   return (
     <PortfolioCard>
@@ -19,7 +21,7 @@ export function PortfolioHoldingsList({ holdings, onHoldingPress }: PortfolioHol
         <PortfolioRow key={holding.id || index} onPress={onHoldingPress && (() => onHoldingPress(holding))}>
           <PortfolioHoldingIcon holding={holding} />
           <TwoLines gap={2} upper={holding.name} lower={holding.symbol} />
-          <TwoLines gap={2} atEnd {...holdingAmounts(holding)} />
+          <TwoLines gap={2} atEnd {...holdingAmounts(holding, main)} />
         </PortfolioRow>
       ))}
     </PortfolioCard>

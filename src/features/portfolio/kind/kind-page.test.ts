@@ -52,5 +52,5 @@ test.each<[string, Partial<HoldingAmountsOf>, string, string | undefined]>([
   ['metal as an investment', { holdingFormat: 'commodity', primaryAmount: '75', primaryCurrency: 'USD', secondaryAmount: '1', symbol: 'GOLD' }, '$75', '1 GOLD'],
   ['a record that only has a coin', { cryptoIcon: 'sol', primaryAmount: '2', symbol: 'SOL' }, '2 SOL', undefined],
 ])('amounts of %s', (_, holding, upper, lower) => {
-  expect(holdingAmounts({ symbol: 'X', primaryAmount: '0', primaryCurrency: 'X', ...holding })).toEqual({ upper, lower })
+  expect(holdingAmounts({ symbol: 'X', primaryAmount: '0', primaryCurrency: 'X', ...holding }, 'USD')).toEqual({ upper, lower })
 })

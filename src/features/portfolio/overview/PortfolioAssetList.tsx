@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { ChevronRightIcon } from '@/icons'
 import { isZero } from '@/money'
+import { useMainCurrencyCode } from '@/money/main-currency'
 import { TwoLines } from '@/ui'
 import { colors } from '@/ui/tokens'
 import type { PortfolioAssetKind } from '../asset-kinds'
@@ -46,13 +47,14 @@ type PortfolioAssetRowProps = { asset: PortfolioAssetRowModel; showShare?: boole
 
 function PortfolioAssetRow({ asset, showShare = true, showChevron = false, onPress }: PortfolioAssetRowProps) {
   const { kind, title, subtitle, amount, currency, sharePercent, isActionable } = asset
+  const main = useMainCurrencyCode()
   const hasShare = showShare && sharePercent !== undefined && (amount === null || !isZero(amount))
   const share = sharePercent == null ? null : formatPortfolioPercent(sharePercent)
   return (
     <PortfolioRow onPress={onPress}>
       <KindDisc kind={kind} color={isActionable ? colors.surface.transparent : getPortfolioKindColor(kind)} />
       <TwoLines gap={2} upper={title} lower={subtitle} />
-      {!isActionable && <TwoLines gap={2} atEnd upper={amount && formatPortfolioAmount(amount, currency)} lower={hasShare ? share : undefined} />}
+      {!isActionable && <TwoLines gap={2} atEnd upper={amount && formatPortfolioAmount(amount, currency, main)} lower={hasShare ? share : undefined} />}
       {showChevron && <ChevronRightIcon size={16} color={colors.text.muted} />}
     </PortfolioRow>
   )

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { View } from 'react-native'
 import type { DueDiligenceRequest } from '@/api'
 import { useTranslation } from '@/i18n'
@@ -23,6 +24,7 @@ const URGENT_DAYS = 7
 /** What the provider still asks of somebody whose check is approved. */
 export function ProfileDueDiligenceNotice({ requests, onOpen, onRetry, onContactSupport }: ProfileDueDiligenceNoticeProps) {
   const { t } = useTranslation()
+  const [openedAt] = useState(Date.now)
   if (!requests) {
     return (
       <NoticeCard
@@ -39,7 +41,7 @@ export function ProfileDueDiligenceNotice({ requests, onOpen, onRetry, onContact
     <View style={{ width: '100%', gap: 12 }}>
       {requests.map(({ id, presetCode, createdAt, pendingChecks }) => {
         const preset = PRESETS.get(presetCode as 'video_id') ?? 'other'
-        const days = dueDiligenceDaysLeft(createdAt)
+        const days = dueDiligenceDaysLeft(createdAt, openedAt)
         const way = pendingChecks?.length
           ? { cta: t('profile.kyc.startCta'), onPress: () => onOpen(id) }
           : { cta: t('profile.kyc.contactSupportCta'), onPress: onContactSupport, hint: t('profile.kyc.dueDiligence.supportHint') }
