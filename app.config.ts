@@ -85,7 +85,7 @@ const config: ExpoConfig = {
       },
     },
   },
-  experiments: { typedRoutes: false },
+  experiments: { typedRoutes: false, reactCompiler: true },
 }
 
 export default config

@@ -1,8 +1,18 @@
 import hooks from 'eslint-plugin-react-hooks'
 import { defineConfig } from 'eslint/config'
 import tseslint from 'typescript-eslint'
+import { isCompiled } from './babel.config.cjs'
 
 const platformOnly = 'Only src/platform knows the platform: give it a pair of files there.'
+
+const onlyPlatform = [
+  { selector: "MemberExpression[object.name='Platform'][property.name=/^(OS|select)$/]", message: platformOnly },
+  { selector: "MemberExpression[property.name='EXPO_OS']", message: platformOnly },
+  { selector: "MemberExpression[property.name=/^EXPO_PUBLIC_/]", message: 'Settings are read in src/platform/settings.ts.' },
+]
+
+/** Their last parameter is the main currency. Where it is left out, they look it up themselves. */
+const moneyTexts = '/^format(CurrencyValue|(Money|Fiat|(Signed)?Token|Portfolio(Token)?)Amount|SendAmountHint|TokenBalance|BalanceParts|(Money|Portfolio)(Total|HoldingPrimary))$/'
 
 export default defineConfig(
   { ignores: ['dist/', 'node_modules/', '.expo/', 'test-results/', 'ios/', 'android/', 'scripts/panel/'] },
@@ -23,11 +33,29 @@ export default defineConfig(
     ignores: ['src/platform/**', '**/*.test.*'],
     rules: {
       'no-console': 'error',
+      'no-restricted-syntax': ['error', ...onlyPlatform],
+    },
+  },
+  {
+    // What the compiler would not notice. A function that breaks its other rules it leaves as it is written.
+    files: [isCompiled],
+    ignores: ['**/*.test.*'],
+    rules: {
+      'react-hooks/error-boundaries': 'error',
+      'react-hooks/globals': 'error',
+      'react-hooks/incompatible-library': 'error',
+      'react-hooks/purity': 'error',
+      'react-hooks/set-state-in-effect': 'error',
+      'react-hooks/set-state-in-render': 'error',
+      'react-hooks/static-components': 'error',
+      'react-hooks/use-memo': 'error',
       'no-restricted-syntax': [
         'error',
-        { selector: "MemberExpression[object.name='Platform'][property.name=/^(OS|select)$/]", message: platformOnly },
-        { selector: "MemberExpression[property.name='EXPO_OS']", message: platformOnly },
-        { selector: "MemberExpression[property.name=/^EXPO_PUBLIC_/]", message: 'Settings are read in src/platform/settings.ts.' },
+        ...onlyPlatform,
+        {
+          selector: `CallExpression[callee.name=${moneyTexts}]:not(:has(> Identifier.arguments:last-child[name='main']))`,
+          message: 'Here a text is kept until what it is made of changes: pass the main currency, too.',
+        },
       ],
     },
   },

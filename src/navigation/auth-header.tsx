@@ -19,6 +19,7 @@ type HeaderLeftProps = Parameters<NonNullable<NativeStackNavigationOptions['head
 
 /** The router's label is the name of the page beneath, which is none for people. */
 function AuthHeaderBackButton({ canGoBack, tintColor }: HeaderLeftProps) {
+  'use no memo' // The stack changes, and its navigation stays the same.
   const router = useRouter()
   const stack = useNavigation().getState()
   return canGoBack && !(stack && isFirstStep(stack)) ? <AppHeaderBackButton tintColor={tintColor} onPress={router.back} /> : null
