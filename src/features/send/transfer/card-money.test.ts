@@ -40,6 +40,16 @@ test.each(Object.entries(FAILURES))('money leaves the card once when %s, whoever
   expect([(await world.holdings('ada')).USDC, Number(await onCard())]).toEqual(['1257.5', before - 7])
 })
 
+test('a withdrawal that the chain may still leave out has not arrived', async () => {
+  const status = { slot: 1, confirmations: 0, err: null, confirmationStatus: 'processed' }
+  const answer = { path: '/getSignatureStatuses', body: { jsonrpc: '2.0', id: '1', result: { context: { slot: 1 }, value: [status] } } }
+  await world.rule({ ...answer, times: 0 })
+  const outcome = offCard('7')()
+  await vi.waitFor(() => expect(world.requestLog().some(({ path }) => path === answer.path)).toBe(true))
+  world.later(60_000)
+  await expect(outcome).resolves.toBe('pending')
+})
+
 test('a top-up whose answer is lost reaches the card once', async () => {
   const before = Number(await onCard())
   const task = ontoCard('20')
