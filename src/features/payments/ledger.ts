@@ -155,8 +155,8 @@ export function noteOutcome(run: Run, entry: Entry): void {
   if (entry.owner !== run.owner) run.page.hear?.(newsOf(run, entry, isOpen(entry) ? 'onItsWay' : 'wentThrough'))
   Object.assign(entry, { restsSince: Date.now(), reportedTo: run.owner })
   const { kind } = entry.payment
-  // Somebody who has got there another way does not go on with what had stopped.
-  const hasStopped = (one: Entry) => one.payment.kind === kind && hasStoppedHalfway(one)
+  // Somebody who has got there another way does not go on with what had stopped. A later run may have stopped since, and does.
+  const hasStopped = (one: Entry) => one.payment.kind === kind && hasStoppedHalfway(one) && (one.carrier?.number ?? 0) < run.number
   change(all().filter((one) => !hasStopped(one)))
   if (isSeenBy(run)) forget(entry)
 }

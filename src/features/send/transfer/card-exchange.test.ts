@@ -145,3 +145,21 @@ test('what stopped halfway is finished by its own task at any time, and by a new
   }
   expect(await moved(world, payAnew)).toEqual([7, 6, -14])
 })
+
+test('a late run of somebody who has left does not make them take the dollars off again', async () => {
+  const readsStatus = () => world.requestLog().filter(({ path }) => path === '/getSignatureStatuses').length
+  const pay = async () => {
+    await world.control('PUT /chain', { confirm: 'no' })
+    const left = taskFor('cardWithdraw', { amount: '7', currencyId: 'usdc' })({ isWatched: () => false })
+    await vi.waitFor(() => expect(readsStatus()).toBeGreaterThan(0))
+    // It waits for its block, and misses it.
+    await world.control('PUT /clock', { advanceMs: 5000 })
+    await world.control('PUT /chain', { skipBlocks: 151, confirm: 'yes' })
+    const task = offCard()
+    await world.during('/swap/prepare', { status: 422, times: 0 }, () => expect(task()).rejects.toThrow('card_withdraw_incomplete'))
+    world.later(60_000)
+    await expect(left).resolves.toBe('pending')
+    await expect(task()).resolves.toBe('completed')
+  }
+  expect(await moved(world, pay)).toEqual(OFF_CARD)
+})
