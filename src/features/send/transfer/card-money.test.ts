@@ -50,6 +50,17 @@ test('a withdrawal that the chain may still leave out has not arrived', async ()
   await expect(outcome).resolves.toBe('pending')
 })
 
+test('while a withdrawal may still arrive, no other one is prepared', async () => {
+  await world.control('PUT /chain', { confirm: 'no' })
+  await world.during('/cards/collateral/withdraw/submit', FAILURES['its answer is lost'], () => expect(offCard('7')()).rejects.toThrow())
+  await world.control('PUT /clock', { advanceMs: 5000 })
+  await expect(offCard('8')()).rejects.toThrow()
+  expect(world.count('/withdraw/prepare')).toBe(1)
+  await world.control('PUT /chain', { skipBlocks: 151, confirm: 'yes' })
+  await expect(offCard('8')()).resolves.toBe('completed')
+  expect((await world.holdings('ada')).USDC).toBe('1258.5')
+})
+
 test('a top-up whose answer is lost reaches the card once', async () => {
   const before = Number(await onCard())
   const task = ontoCard('20')
