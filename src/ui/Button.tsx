@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ActivityIndicator, PixelRatio, View } from 'react-native'
+import { ActivityIndicator, useWindowDimensions, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import { activation } from '@/platform/activation'
 import { buttonSizeStyles, getButtonVisualState, type ButtonVariant, type ButtonVisualStateName } from './button-look'
@@ -45,7 +45,7 @@ export function Button({
   const look = getButtonVisualState(variant, disabled || loading, forceState)
   const { height, rounded, px, pl = px, pr = px, py, gapWithIcon, typography } = buttonSizeStyles[size]
   const hasIcon = icon != null || iconAfter != null
-  const textScale = Math.min(PixelRatio.getFontScale(), MAX_FONT_SIZE_MULTIPLIER)
+  const textScale = Math.min(useWindowDimensions().fontScale, MAX_FONT_SIZE_MULTIPLIER)
 
   return (
     <GestureDetector gesture={tap} touchAction="manipulation">
