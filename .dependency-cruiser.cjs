@@ -63,8 +63,18 @@ module.exports = {
     },
     { name: 'the app and the sandbox share no code', severity: 'error', from: { path: '^(app|src)/', pathNot: '[.]test[.]|^src/testing/' }, to: { path: '^sandbox/' } },
     { name: 'the sandbox shares no code with the app', severity: 'error', from: { path: '^sandbox/' }, to: { path: '^(app|src)/', dependencyTypesNot: ['type-only'] } },
-    { name: 'the app knows nothing of the native side that is played for its bundles', severity: 'error', from: { path: '^(app|src|sandbox)/' }, to: { path: '^native/' } },
-    { name: 'the played phone stays in the browser', severity: 'error', from: { path: '^(app|src)/', pathNot: '[.]web[.]tsx?$|[.]test[.]' }, to: { path: 'src/platform/device[.]web[.]ts$' } },
+    {
+      name: 'the app knows nothing of the native side that is played for its bundles',
+      severity: 'error',
+      from: { path: '^(app|src|sandbox)/' },
+      to: { path: '^native/' },
+    },
+    {
+      name: 'the played phone stays in the browser',
+      severity: 'error',
+      from: { path: '^(app|src)/', pathNot: '[.]web[.]tsx?$|[.]test[.]' },
+      to: { path: 'src/platform/device[.]web[.]ts$' },
+    },
   ],
   options: {
     doNotFollow: { path: 'node_modules' },

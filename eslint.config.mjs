@@ -8,11 +8,12 @@ const platformOnly = 'Only src/platform knows the platform: give it a pair of fi
 const onlyPlatform = [
   { selector: "MemberExpression[object.name='Platform'][property.name=/^(OS|select)$/]", message: platformOnly },
   { selector: "MemberExpression[property.name='EXPO_OS']", message: platformOnly },
-  { selector: "MemberExpression[property.name=/^EXPO_PUBLIC_/]", message: 'Settings are read in src/platform/settings.ts.' },
+  { selector: 'MemberExpression[property.name=/^EXPO_PUBLIC_/]', message: 'Settings are read in src/platform/settings.ts.' },
 ]
 
 /** Their last parameter is the main currency. Where it is left out, they look it up themselves. */
-const moneyTexts = '/^format(CurrencyValue|(Money|Fiat|(Signed)?Token|Portfolio(Token)?)Amount|SendAmountHint|TokenBalance|BalanceParts|(Money|Portfolio)(Total|HoldingPrimary))$/'
+const moneyTexts =
+  '/^format(CurrencyValue|(Money|Fiat|(Signed)?Token|Portfolio(Token)?)Amount|SendAmountHint|TokenBalance|BalanceParts|(Money|Portfolio)(Total|HoldingPrimary))$/'
 
 export default defineConfig(
   { ignores: ['dist/', 'node_modules/', '.expo/', 'test-results/', 'ios/', 'android/', 'scripts/panel/'] },

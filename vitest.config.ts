@@ -9,8 +9,7 @@ const browserFirst = ['.web.tsx', '.web.ts', '.web.js', '.web.mjs', '.tsx', '.ts
 const withoutExpoRuntime: Plugin = {
   name: 'without-expo-runtime',
   enforce: 'pre',
-  resolveId: (source, importer) =>
-    importer?.includes('/node_modules/expo/src/') && /(^|\/)(winter|async-require)/.test(source) ? here('./scripts/nothing.ts') : null,
+  resolveId: (source, importer) => (importer?.includes('/node_modules/expo/src/') && /(^|\/)(winter|async-require)/.test(source) ? here('./scripts/nothing.ts') : null),
 }
 
 export default defineConfig({

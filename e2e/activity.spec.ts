@@ -98,7 +98,10 @@ test('ten thousand movements scroll by with few of them drawn', async ({ page, w
   }
   expect(most).toBeGreaterThan(8)
   expect(most).toBeLessThan(100)
-  await page.getByRole('button').nth(Math.floor(most / 2)).click()
+  await page
+    .getByRole('button')
+    .nth(Math.floor(most / 2))
+    .click()
   await expect(button(page, /Support/)).toBeVisible()
 })
 

@@ -15,7 +15,10 @@ const fill = async (page: Page, texts: Record<string, string>) => {
 }
 
 const savesOf = (world: World, method: string) =>
-  world.requestLog().filter((request) => request.method === method && request.path.startsWith('/contacts/banks')).map(({ body }) => body)
+  world
+    .requestLog()
+    .filter((request) => request.method === method && request.path.startsWith('/contacts/banks'))
+    .map(({ body }) => body)
 
 test('an account whose saving lost its answer is there once, without anything that was typed for another country', async ({ page, world }) => {
   await open(page, world, '/send/add-bank-recipient?mode=save')

@@ -10,7 +10,11 @@ const cardsOf = async (world: World) => (await world.control<{ cards: Records }>
 
 test('a record that breaks home leaves a way to the profile, and home is there again once it is whole', async ({ page, world }) => {
   await world.withoutTopUpHint('ada')
-  const { id } = await answer(world, '/cards', (await cardsOf(world)).map((card) => ({ ...card, type: 5 })))
+  const { id } = await answer(
+    world,
+    '/cards',
+    (await cardsOf(world)).map((card) => ({ ...card, type: 5 })),
+  )
   await world.openHome(page, 'ada')
   await expect(text(page, 'Something went wrong')).toBeVisible()
 
@@ -48,7 +52,11 @@ test('a page that fails leads home, and a sheet that fails closes as always', as
 
 test('a card without its type stays, and so does its money; crash reports name the field once', async ({ page, world }) => {
   await world.withoutTopUpHint('ada')
-  await answer(world, '/cards', (await cardsOf(world)).map((card) => ({ ...card, type: card.last4 === '4821' ? undefined : card.type })))
+  await answer(
+    world,
+    '/cards',
+    (await cardsOf(world)).map((card) => ({ ...card, type: card.last4 === '4821' ? undefined : card.type })),
+  )
   await world.openHome(page, 'ada')
   await expect(button(page, 'Ulvera card ••4821 $100')).toBeVisible()
   await expect(text(page, '$1,910.00')).toBeVisible()

@@ -66,10 +66,30 @@ test('a link and a reload order nothing, and lead to the offer', async ({ page, 
 })
 
 for (const { name, refusal, says, leadsTo } of [
-  { name: 'too many cards', refusal: { reason: 'card_limit_reached', cardLimit: 2 }, says: 'You can have up to 2 active cards. Lock or close one of them first.', leadsTo: '/' },
-  { name: 'too many orders', refusal: { reason: 'card_issue_rate_limited', retryAfterSeconds: 5400 }, says: 'Too many cards were issued recently. Try again in 2 hours.', leadsTo: '/' },
-  { name: 'an identity that is not verified', refusal: { applicationStatus: 'needsVerification', message: 'Verify first.' }, says: 'Verify first.', leadsTo: /^\/profile\/account\/kyc/ },
-  { name: 'agreements that are open', refusal: { missingAgreements: ['esign'], message: 'Accept first.' }, says: 'Accept first.', leadsTo: /^\/profile\/account\/kyc-flow\/agreements/ },
+  {
+    name: 'too many cards',
+    refusal: { reason: 'card_limit_reached', cardLimit: 2 },
+    says: 'You can have up to 2 active cards. Lock or close one of them first.',
+    leadsTo: '/',
+  },
+  {
+    name: 'too many orders',
+    refusal: { reason: 'card_issue_rate_limited', retryAfterSeconds: 5400 },
+    says: 'Too many cards were issued recently. Try again in 2 hours.',
+    leadsTo: '/',
+  },
+  {
+    name: 'an identity that is not verified',
+    refusal: { applicationStatus: 'needsVerification', message: 'Verify first.' },
+    says: 'Verify first.',
+    leadsTo: /^\/profile\/account\/kyc/,
+  },
+  {
+    name: 'agreements that are open',
+    refusal: { missingAgreements: ['esign'], message: 'Accept first.' },
+    says: 'Accept first.',
+    leadsTo: /^\/profile\/account\/kyc-flow\/agreements/,
+  },
 ]) {
   test(`${name}: the order says so and leads on`, async ({ page, world }) => {
     await onCards(world, { status: 409, body: refusal })

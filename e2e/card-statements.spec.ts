@@ -81,7 +81,11 @@ test('a payment in a shop is in the card’s list after a pull, tells its detail
 test('neither an unknown card nor a day that no calendar has makes a page', async ({ page, world }) => {
   const { cards } = await world.control<Person>('GET', '/people/ada')
   await world.openHome(page, 'ada')
-  for (const address of ['/card/nobodys/statement', '/card/nobodys/statement/preview?from=2026-01-01&to=2026-01-31', `/card/${cards[0]!.id}/statement/preview?from=2026-02-30&to=2026-03-31`]) {
+  for (const address of [
+    '/card/nobodys/statement',
+    '/card/nobodys/statement/preview?from=2026-01-01&to=2026-01-31',
+    `/card/${cards[0]!.id}/statement/preview?from=2026-02-30&to=2026-03-31`,
+  ]) {
     await page.goto(address)
     await expect(page).toHaveURL(({ pathname }) => pathname === '/')
   }

@@ -19,7 +19,11 @@ async function beginFriend(page: Page, tag: string) {
   await field(page, 'Exact @tag').fill(tag)
 }
 
-const savesOf = (world: World, kind: string) => world.requestLog().filter(({ method, path }) => method === 'POST' && path === `/contacts/${kind}`).map(({ body }) => body)
+const savesOf = (world: World, kind: string) =>
+  world
+    .requestLog()
+    .filter(({ method, path }) => method === 'POST' && path === `/contacts/${kind}`)
+    .map(({ body }) => body)
 
 test('a friend is added once, though the answer gets lost, and one step leads back to where they are', async ({ page, world }) => {
   await openRecipients(page, world)

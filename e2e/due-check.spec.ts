@@ -7,7 +7,8 @@ import { expect, play, test, type World } from './world'
 test.describe.configure({ timeout: 120_000 })
 
 const bill = { name: 'bill.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4\n%%EOF') }
-const PIXEL = '/9j/4AAQSkZJRgABAQEASABIAAD/2wBDAAMCAgICAgMCAgIDAwMDBAYEBAQEBAgGBgUGCQgKCgkICQkKDA8MCgsOCwkJDRENDg8QEBEQCgwSExIQEw8QEBD/yQALCAABAAEBAREA/8wABgAQEAX/2gAIAQEAAD8A0s8g/9k='
+const PIXEL =
+  '/9j/4AAQSkZJRgABAQEASABIAAD/2wBDAAMCAgICAgMCAgIDAwMDBAYEBAQEBAgGBgUGCQgKCgkICQkKDA8MCgsOCwkJDRENDg8QEBEQCgwSExIQEw8QEBD/yQALCAABAAEBAREA/8wABgAQEAX/2gAIAQEAAD8A0s8g/9k='
 const photo = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(PIXEL, 'base64') }
 
 const PHONE = { pictures: { camera: 'granted', gallery: 'granted' }, location: { permission: 'granted' } }
@@ -61,7 +62,8 @@ async function answer(page: Page): Promise<void> {
 }
 
 type Asked = { method: string; path: string; body?: { type?: string } }
-const handedIn = (world: World) => (world.requestLog() as Asked[]).filter(({ method, path }) => method !== 'GET' && /kyc|users/.test(path)).map(({ method, path }) => `${method} ${path}`)
+const handedIn = (world: World) =>
+  (world.requestLog() as Asked[]).filter(({ method, path }) => method !== 'GET' && /kyc|users/.test(path)).map(({ method, path }) => `${method} ${path}`)
 
 test('who lives in Germany hands in a bill, a passport, answers and a face, waits, and is home', async ({ page, world }) => {
   await begin(page, world, 'hana', true)

@@ -68,7 +68,10 @@ test('people type into a sheet while it still slides in, and nothing around it s
 
 test('a closed keyboard comes back with a press on its field, and clearing a search keeps it', async ({ page }) => {
   const keyboard = page.getByText('Keyboard', { exact: true })
-  for (const [name, at] of [['search', 'Currency'], ['amounts', '€']] as const) {
+  for (const [name, at] of [
+    ['search', 'Currency'],
+    ['amounts', '€'],
+  ] as const) {
     await page.goto(`/gallery?page=${name}`)
     await expect(field(page, at)).toBeVisible()
     await play(page, 'keyboard', { height: 300 })

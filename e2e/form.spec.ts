@@ -11,7 +11,10 @@ test('a form walks through the fields that are there, speaks up once a field is 
   await enter('Region')
 
   // The region goes, and comes back between the others.
-  for (const [country, after] of [['Greece', 'Date of birth'], ['United States of America', 'Region']] as const) {
+  for (const [country, after] of [
+    ['Greece', 'Date of birth'],
+    ['United States of America', 'Region'],
+  ] as const) {
     await button(page, /Country/).click()
     await field(page, 'Search country').fill(country)
     await page.getByText(country, { exact: true }).last().click()

@@ -33,10 +33,13 @@ test('ada sees what she has, swipes through her cards, and finds every other pag
   await expect(text(page, '$1,910.00')).toBeVisible()
   await expect(button(page, 'Slide 1')).toHaveAttribute('aria-pressed', 'true')
   // The next card stands half beyond the page, which must not move sideways to show it.
-  const movedSideways = await page.locator('[aria-label*="••"]').nth(1).evaluate((card) => {
-    card.scrollIntoView()
-    return Array.from(document.querySelectorAll('*')).filter(({ scrollLeft }) => scrollLeft).length
-  })
+  const movedSideways = await page
+    .locator('[aria-label*="••"]')
+    .nth(1)
+    .evaluate((card) => {
+      card.scrollIntoView()
+      return Array.from(document.querySelectorAll('*')).filter(({ scrollLeft }) => scrollLeft).length
+    })
   expect(movedSideways).toBe(0)
 
   await press(page, 'Deposit')
@@ -55,7 +58,9 @@ test('ada sees what she has, swipes through her cards, and finds every other pag
     await press(page, name)
     await expect(page).toHaveURL(address)
     if (name === 'Scan QR code') await press(page, 'Allow')
-    await button(page, /^(Back|Close)$/).first().click()
+    await button(page, /^(Back|Close)$/)
+      .first()
+      .click()
     await expect(page).toHaveURL('/')
   }
 })
@@ -90,7 +95,15 @@ test('what is unknown waits, what is known stays, and a zero is a real one', asy
   const asked = world.requestLog().length
   await refuse('*')
   await pull(page)
-  await expect.poll(() => world.requestLog().slice(asked).filter(({ status }) => status === 500).length).toBeGreaterThan(8)
+  await expect
+    .poll(
+      () =>
+        world
+          .requestLog()
+          .slice(asked)
+          .filter(({ status }) => status === 500).length,
+    )
+    .toBeGreaterThan(8)
   await everything()
 
   await world.control('POST', '/reset', {})

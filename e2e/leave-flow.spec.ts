@@ -11,8 +11,7 @@ async function open(page: Page, addresses: readonly string[]) {
 }
 
 /** Back from the first step leaves them all. */
-const kyc = (returnTo: string, ...steps: string[]) =>
-  steps.map((step) => `/profile/account/kyc-flow/${step}?returnTo=${encodeURIComponent(returnTo)}`)
+const kyc = (returnTo: string, ...steps: string[]) => steps.map((step) => `/profile/account/kyc-flow/${step}?returnTo=${encodeURIComponent(returnTo)}`)
 
 for (const { name, before, returnTo, then } of [
   { name: 'home', before: [], returnTo: '/', then: [] },

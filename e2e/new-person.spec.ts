@@ -135,7 +135,8 @@ test('who has moved an old wallet on one phone opens the other with its passcode
   await page.reload()
   await typePasscode(page, '123456')
   await expect(lockScreen(page)).toBeHidden()
-  const unlocks = async () => (await world.control<{ path: string; status: number }[]>('GET', '/requests')).filter(({ path }) => path.endsWith('/unlock')).map(({ status }) => status)
+  const unlocks = async () =>
+    (await world.control<{ path: string; status: number }[]>('GET', '/requests')).filter(({ path }) => path.endsWith('/unlock')).map(({ status }) => status)
   await expect.poll(async () => (await unlocks()).at(-1)).toBe(200)
   await expect(button(page, 'Home')).toBeVisible()
   await expect(page).toHaveURL('/')

@@ -11,10 +11,7 @@ export async function play(page: Page, ability: string, fields: Record<string, u
 
 /** What the phone is like when the app is opened on it. What a scenario sets later stays. */
 export const prepare = (page: Page, abilities: Record<string, Record<string, unknown>>) =>
-  page.addInitScript(
-    (first) => localStorage.setItem('device', JSON.stringify({ ...first, ...JSON.parse(localStorage.getItem('device') ?? '{}') })),
-    abilities,
-  )
+  page.addInitScript((first) => localStorage.setItem('device', JSON.stringify({ ...first, ...JSON.parse(localStorage.getItem('device') ?? '{}') })), abilities)
 
 /** Reads one of them. */
 export const played = <Value>(page: Page, ability: string, field: string) =>

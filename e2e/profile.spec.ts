@@ -14,7 +14,8 @@ const openAccount = async (page: Page) => {
   await expect(page).toHaveURL('/profile/account')
 }
 /** The paths of what the app has read. */
-const reads = async (world: World) => (await world.control<{ method: string; path: string }[]>('GET', '/requests')).filter(({ method }) => method === 'GET').map(({ path }) => path)
+const reads = async (world: World) =>
+  (await world.control<{ method: string; path: string }[]>('GET', '/requests')).filter(({ method }) => method === 'GET').map(({ path }) => path)
 
 test('each row of the hub opens its page and leads back, and the hub reads next to nothing', async ({ page, world }) => {
   await world.withoutTopUpHint('ada')
@@ -41,7 +42,9 @@ test('each row of the hub opens its page and leads back, and the hub reads next 
     await expect(page).toHaveURL(address)
     if (name === 'QR Code') await press(page, 'Allow')
     await page.waitForTimeout(500)
-    await button(page, /^(Back|Close)$/).first().click()
+    await button(page, /^(Back|Close)$/)
+      .first()
+      .click()
     await expect(page).toHaveURL('/profile')
   }
   await press(page, 'Close')
@@ -84,7 +87,11 @@ test('language and currency follow at once, and stay after a reload', async ({ p
   await expect(page.getByText(/€/)).toBeHidden()
 })
 
-const PICTURE = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64') }
+const PICTURE = {
+  name: 'me.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
+}
 
 test('a new picture shows on home too, and a camera that was refused for good leads to the settings', async ({ page, world }) => {
   const pictureOf = async () => (await world.control<{ me: { avatarUrl: string | null } }>('GET', '/people/ada')).me.avatarUrl

@@ -5,7 +5,8 @@ import { expect, test, type World } from './world'
 const CLAIMS = '/referral/claims'
 
 type Request = { method: string; path: string }
-const asked = async (world: World, path: string) => (await world.control<Request[]>('GET', '/requests')).filter((request) => request.path.startsWith(path)).map(({ method, path }) => `${method} ${path}`)
+const asked = async (world: World, path: string) =>
+  (await world.control<Request[]>('GET', '/requests')).filter((request) => request.path.startsWith(path)).map(({ method, path }) => `${method} ${path}`)
 
 async function rewards(world: World) {
   const rows = await world.control<{ type: string }[]>('GET', '/movements?person=partner')

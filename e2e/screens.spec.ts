@@ -15,7 +15,9 @@ async function openScreen(page: Page, ...choices: string[]) {
 /** Moves the screen's content and tells how strong frost and small title are. */
 const at = (page: Page, offset: number) =>
   page.evaluate(async (top) => {
-    const scroller = Array.from(document.querySelectorAll('*')).findLast((element) => element.scrollHeight > element.clientHeight && getComputedStyle(element).overflowY === 'auto')!
+    const scroller = Array.from(document.querySelectorAll('*')).findLast(
+      (element) => element.scrollHeight > element.clientHeight && getComputedStyle(element).overflowY === 'auto',
+    )!
     scroller.scrollTop = top
     await new Promise((resolve) => setTimeout(resolve, 100))
     const frost = Array.from(document.querySelectorAll('div')).findLast((element) => getComputedStyle(element).backdropFilter !== 'none')!
@@ -70,8 +72,10 @@ test('a field at the end of a sign-in screen rises with the keyboard', async ({ 
   const field = page.getByLabel('A field at the very bottom')
   await field.click()
   await raiseKeyboard(page, 300)
-  await expect.poll(async () => {
-    const { y, height } = (await field.boundingBox())!
-    return y + height
-  }).toBeLessThanOrEqual(844 - 300)
+  await expect
+    .poll(async () => {
+      const { y, height } = (await field.boundingBox())!
+      return y + height
+    })
+    .toBeLessThanOrEqual(844 - 300)
 })

@@ -16,9 +16,7 @@ const openAs = async (page: Page, world: World, person: string) => {
 }
 /** What the app has asked of the service and the backend, as "GET /path 200". */
 const requests = async (world: World) =>
-  (await world.control<Sent[]>('GET', '/requests'))
-    .filter(({ path }) => !path.startsWith('/crash/'))
-    .map(({ method, path, status }) => `${method} ${path} ${status}`)
+  (await world.control<Sent[]>('GET', '/requests')).filter(({ path }) => !path.startsWith('/crash/')).map(({ method, path, status }) => `${method} ${path} ${status}`)
 const appTurns = (page: Page, state: string) => play(page, 'app', { state })
 const me = (page: Page) => page.getByTestId('Me')
 

@@ -22,7 +22,10 @@ async function failing(world: World, path: string, failure: object): Promise<() 
 test('a friend is paid once though every answer is lost, by the same task and by a new one', async ({ page, world }) => {
   await openAs(page, world, 'ada')
   await press(page, /^Bob/)
-  for (const [count, again] of [[1, 'Same task again'], [2, 'New task']] as const) {
+  for (const [count, again] of [
+    [1, 'Same task again'],
+    [2, 'New task'],
+  ] as const) {
     const end = await failing(world, '/transfers/submit', { carryOut: true, drop: true })
     await press(page, 'New task')
     await expect(latest(page)).toContainText('connection')

@@ -60,7 +60,14 @@ test('an account in pounds is opened; its details come by themselves, and are co
 test('whatever becomes of the answer, one account is opened, and nothing closes meanwhile', async ({ page, world }) => {
   await openChoice(page, world)
   await askForPounds(page)
-  const { id } = await world.control<{ id: string }>('POST', '/rules', { method: 'POST', path: '/fiat/virtual-accounts', carryOut: true, drop: true, delayMs: 1500, times: 0 })
+  const { id } = await world.control<{ id: string }>('POST', '/rules', {
+    method: 'POST',
+    path: '/fiat/virtual-accounts',
+    carryOut: true,
+    drop: true,
+    delayMs: 1500,
+    times: 0,
+  })
   await confirm(page)
   await page.mouse.move(195, 105)
   await page.mouse.down()
@@ -209,7 +216,12 @@ test('a swipe leads through all accounts, a tab to the other kinds; what is know
   await press(page, 'Account details')
   await expect(text(page, 'ACH routing number')).toBeVisible()
   await page.waitForTimeout(500)
-  for (const [by, account] of [[-100, 'EUR Bank Account'], [-100, 'UK Bank Account'], [-100, 'UK Bank Account'], [100, 'EUR Bank Account']] as const) {
+  for (const [by, account] of [
+    [-100, 'EUR Bank Account'],
+    [-100, 'UK Bank Account'],
+    [-100, 'UK Bank Account'],
+    [100, 'EUR Bank Account'],
+  ] as const) {
     await swipe(page, by)
     await expect(text(page, account)).toBeVisible()
     await page.waitForTimeout(300)

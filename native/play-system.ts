@@ -56,7 +56,11 @@ async function ask<Answer>(path: string, method = 'GET', body?: object): Promise
 async function play(scenario: (world: World) => Promise<void>): Promise<void> {
   sandbox.reset()
   const chain = { rpcUrls: [bundledSettings.chainUrl], networkId: '101', chainId: '101', name: 'Solana', cluster: 'mainnet' }
-  const { open } = walletPage({ serviceUrl: `${authUrl}/sdk/${environmentId}`, chain, onUnknown: (call) => log('error', `The wallet service's page plays no answer for ${call}`) })
+  const { open } = walletPage({
+    serviceUrl: `${authUrl}/sdk/${environmentId}`,
+    chain,
+    onUnknown: (call) => log('error', `The wallet service's page plays no answer for ${call}`),
+  })
   const start = (kept?: string): World => {
     running = switchOn({ app, offers, openPage: open, fetch: reach, log }, kept)
     return { phone: running.phone, person: personAt(running.phone, () => errors.length > 0), restart: () => start(running!.switchOff()), ask }

@@ -53,7 +53,9 @@ export function walletPage({ serviceUrl, chain, onUnknown }: { serviceUrl: strin
 
     const answers: Record<string, (...args: never[]) => unknown> = {
       async sendOTP({ destination, target }: { destination: string; target: unknown }) {
-        const sent = await (destination === 'email' ? call<{ pendingId: string }>('POST', '/email/send', { email: target }) : call<{ pendingId: string }>('POST', '/sms/send', target))
+        const sent = await (destination === 'email'
+          ? call<{ pendingId: string }>('POST', '/email/send', { email: target })
+          : call<{ pendingId: string }>('POST', '/sms/send', target))
         pendingId = sent.pendingId
       },
       resendOTP: () => call('POST', '/email/resend', { pendingId }),

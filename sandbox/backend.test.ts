@@ -85,7 +85,11 @@ test('contacts show in whom the person dealt with, and leave it when they are re
   const ada = await as('ada')
   const recent = async () => (await ada('GET /contacts')).recent
   const { wallets, friends, banks } = await recent()
-  expect([friends.map((one: Json) => Boolean(one.contactId)), wallets.map((one: Json) => one.label), banks.length]).toEqual([[true, false], [undefined, 'Cold wallet'], 1])
+  expect([friends.map((one: Json) => Boolean(one.contactId)), wallets.map((one: Json) => one.label), banks.length]).toEqual([
+    [true, false],
+    [undefined, 'Cold wallet'],
+    1,
+  ])
 
   const [stranger] = wallets
   const saved = await ada('POST /contacts/wallets', { label: 'Stranger', solanaAddress: stranger.solanaAddress })
@@ -99,7 +103,9 @@ test('contacts show in whom the person dealt with, and leave it when they are re
 test('who closes the account leaves the contacts of others; what they were paid stays as an address', async () => {
   const ada = await as('ada')
   const { solanaAddress } = (await ada('GET /contacts')).friends[0]
-  await (await as('bob'))('DELETE /users/me')
+  await (
+    await as('bob')
+  )('DELETE /users/me')
   const { friends, recent } = await ada('GET /contacts')
   expect(friends.map((one: Json) => one.firstName)).toEqual(['Otto'])
   expect(recent.wallets[0]).toEqual({ solanaAddress })
@@ -109,8 +115,14 @@ test.each([
   [{ destinationIban: 'FR1420041010050500013M02606' }, { country: 'FR', schema: 'bank_sepa', currency: 'EUR', last4: '2606' }],
   [{ destinationIban: 'FR1420041010050500013M02607' }, { status: 422, message: 'That IBAN is not valid.' }],
   [{ destinationIban: 'GB29NWBK60161331926819' }, { country: 'GB', schema: 'bank_sepa', currency: 'EUR' }],
-  [{ accountNumber: '12345678', sortCode: '040004' }, { country: 'GB', schema: 'bank_uk' }],
-  [{ accountNumber: '12345678', bic: 'SANDTRISXXX' }, { country: 'TR', schema: 'bank_swift', hasBic: true }],
+  [
+    { accountNumber: '12345678', sortCode: '040004' },
+    { country: 'GB', schema: 'bank_uk' },
+  ],
+  [
+    { accountNumber: '12345678', bic: 'SANDTRISXXX' },
+    { country: 'TR', schema: 'bank_swift', hasBic: true },
+  ],
 ])('a bank account written as %j is known for what it is', async (account, known) => {
   expect(await (await as('bob'))('POST /contacts/banks', { label: 'New', ...account })).toMatchObject(known)
 })
@@ -146,6 +158,11 @@ test('an access code that looks good may still be refused', async () => {
     const { valid } = await bob('POST /referral/codes/validate', { code })
     outcomes.push([valid, (await bob('POST /users/me/referral-code', { code })).rejection])
   }
-  expect(outcomes).toEqual([[false, 'unknown_code'], [true, 'unknown_code'], [true, undefined], [true, 'already_bound']])
+  expect(outcomes).toEqual([
+    [false, 'unknown_code'],
+    [true, 'unknown_code'],
+    [true, undefined],
+    [true, 'already_bound'],
+  ])
   expect((await bob('GET /users/me')).referralCodeApplied).toBe(true)
 })

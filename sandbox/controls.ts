@@ -24,8 +24,7 @@ function setState({ params, body, world }: OpenCall) {
     else if (!facet && Object.hasOwn(person, name) && name !== 'id' && name !== 'name') {
       const before = person[name as keyof Person]
       Object.assign(person, { [name]: isRecord(before) && isRecord(value) ? { ...before, ...value } : value })
-    }
-    else throw new Refusal(422, `A person has no "${name}" to set.`)
+    } else throw new Refusal(422, `A person has no "${name}" to set.`)
   }
   return stateOf(person, world)
 }

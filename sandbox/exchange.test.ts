@@ -30,7 +30,13 @@ function sign({ orderId, transaction }: Json, key = wallet) {
 }
 
 test('a price holds what an exchange brings at least, and each is a little different', async () => {
-  const quote = { fromAmount: '100', toAmount: '0.71784', toAmountMin: '0.7142508', fees: { totalToken: '0.3' }, network: { sufficient: true, requiredSol: '0.00001', availableSol: '2' } }
+  const quote = {
+    fromAmount: '100',
+    toAmount: '0.71784',
+    toAmountMin: '0.7142508',
+    fees: { totalToken: '0.3' },
+    network: { sufficient: true, requiredSol: '0.00001', availableSol: '2' },
+  }
   expect(await ada('POST /swap/quote', eurosForSol)).toEqual(quote)
   expect((await ada('POST /swap/quote', eurosForSol)).toAmount).not.toBe(quote.toAmount)
 })
@@ -91,7 +97,9 @@ test('whoever pays the fee themselves signs first, and needs the SOL', async () 
   const order = await ada('POST /swap/prepare', eurosForSol)
   expect(order).toMatchObject({ signing: { requiredSignatures: 1, feePayer: wallet.address }, network: { sponsored: false, requiredSol: '0.00001' } })
   expect(await ada('POST /swap/submit', sign(order))).toHaveProperty('signature')
-  expect(await ada('POST /swap/prepare', { ...eurosForSol, fromToken: 'SOL', toToken: 'USDC', amount: '2' })).toMatchObject({ reason: 'insufficient_sol_for_network_cost' })
+  expect(await ada('POST /swap/prepare', { ...eurosForSol, fromToken: 'SOL', toToken: 'USDC', amount: '2' })).toMatchObject({
+    reason: 'insufficient_sol_for_network_cost',
+  })
 })
 
 test('what is bought for the card lies behind it, and counts a little later', async () => {

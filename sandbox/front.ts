@@ -53,7 +53,10 @@ export class Front {
     }
     // "/users/me" before "/users/:id" before "/users/*"
     const vagueness = ({ parts }: Route) => parts.map((part) => (part === '*' ? 2 : part.startsWith(':') ? 1 : 0)).join('')
-    this.routes.set(system, known.sort((a, b) => vagueness(a).localeCompare(vagueness(b))))
+    this.routes.set(
+      system,
+      known.sort((a, b) => vagueness(a).localeCompare(vagueness(b))),
+    )
   }
 
   /** The answer, which may never come. `act` replaces the handler that the areas have for the path. */
@@ -137,13 +140,14 @@ export class Front {
     world.clock.catchUp()
     try {
       if (asked.unreadable) throw asked.unreadable
-      const session = NEEDS_SIGN_IN.includes(asked.system)
-        ? sessionOf(world, asked.headers.authorization)
-        : sessionIfAny(world, asked.headers.authorization)
+      const session = NEEDS_SIGN_IN.includes(asked.system) ? sessionOf(world, asked.headers.authorization) : sessionIfAny(world, asked.headers.authorization)
       const { handler, params } = act ? { handler: act, params: {} } : this.find(asked)
       const { query, headers, body } = asked
       const call = { world, person: session?.person, session: session?.sid, params, query, headers, body, origin: headers.origin ?? world.addresses.web }
-      const result = world.allOrNothing(() => handler(call), (error) => error instanceof Refusal && asked.system !== 'controls')
+      const result = world.allOrNothing(
+        () => handler(call),
+        (error) => error instanceof Refusal && asked.system !== 'controls',
+      )
       if (result === NEVER || result instanceof Answer) return result as Answer | typeof NEVER
       return new Answer(200, result)
     } catch (error) {

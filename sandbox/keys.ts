@@ -30,4 +30,7 @@ export function idNamed(name: string): string {
 }
 
 /** Digits that are the same in every run, for account and card numbers. */
-export const digitsNamed = (name: string, count: number): string => BigInt(`0x${createHash('sha256').update(name).digest('hex')}`).toString().slice(0, count)
+export const digitsNamed = (name: string, count: number): string =>
+  BigInt(`0x${createHash('sha256').update(name).digest('hex')}`)
+    .toString()
+    .slice(0, count)

@@ -56,7 +56,9 @@ test('a virtual account is listed at once, and its bank details follow', async (
   expect(account).toMatchObject({ pending: true, currency: 'EUR', currencyOut: 'EURC' })
   expect(await open('EUR', 'bank_sepa')).toEqual(account)
   await control('PUT /clock', { advanceMs: 20_000 })
-  expect(await ada('GET /fiat/virtual-accounts')).toEqual([{ ...account, pending: false, iban: expect.stringMatching(/^DE\d{20}$/), bic: expect.any(String), details: expect.any(Object) }])
+  expect(await ada('GET /fiat/virtual-accounts')).toEqual([
+    { ...account, pending: false, iban: expect.stringMatching(/^DE\d{20}$/), bic: expect.any(String), details: expect.any(Object) },
+  ])
   ada = await as('bob')
   expect(await open('EUR', 'bank_sepa')).toMatchObject({ status: 403 })
 })

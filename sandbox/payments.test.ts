@@ -63,7 +63,10 @@ const signedWithdrawal = async (amountCents: number) => {
 const cardMoney = async () => [(await ada('GET /cards/balance')).spendingPower, (await ada('GET /cards/collateral')).tokens[0].balance, await usdc()]
 
 test('money leaves the card at once, and reaches the wallet when the chain confirms it', async () => {
-  expect(await ada('POST /cards/collateral/withdraw/prepare', { token: 'USDC', amountCents: 10_001 })).toMatchObject({ status: 400, message: expect.stringMatching(/spending power/) })
+  expect(await ada('POST /cards/collateral/withdraw/prepare', { token: 'USDC', amountCents: 10_001 })).toMatchObject({
+    status: 400,
+    message: expect.stringMatching(/spending power/),
+  })
   const first = await signedWithdrawal(2000)
   await ada('POST /cards/collateral/withdraw/submit', first)
   expect(await ada('POST /cards/collateral/withdraw/submit', first)).toMatchObject({ status: 400, message: expect.stringContaining('already been processed') })

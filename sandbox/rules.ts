@@ -27,7 +27,12 @@ type Rule = {
 type Asked = { system: string; method: string; path: string; fullPath: string; person?: Person; personHint?: string }
 
 const fits = (pattern: string, path: string) =>
-  new RegExp(`^${pattern.split('*').map((text) => text.replace(/[.+?^${}()|[\]\\]/g, '\\$&')).join('.*')}$`).test(path)
+  new RegExp(
+    `^${pattern
+      .split('*')
+      .map((text) => text.replace(/[.+?^${}()|[\]\\]/g, '\\$&'))
+      .join('.*')}$`,
+  ).test(path)
 
 /** What stands in front of every call of every system. */
 export class Rules {

@@ -50,9 +50,15 @@ const SPECIAL: CardSample[] = [
   { type: 'collateral', status: 'completed', amount: -5000, currency: 'usd' },
   { type: 'collateral', status: 'pending', currency: 'usd' },
   spend('Cafe Luz', 1390, {
-    receipt: { merchant: { name: 'Cafe Luz', rawName: 'LUZ CAFE 0042 LISBOA', categoryCode: '5812' }, amount: { currency: 'usd', localCurrency: 'eur', local: 1287, authorized: 1400, billed: 1390 }, fxRate: 0.9259 },
+    receipt: {
+      merchant: { name: 'Cafe Luz', rawName: 'LUZ CAFE 0042 LISBOA', categoryCode: '5812' },
+      amount: { currency: 'usd', localCurrency: 'eur', local: 1287, authorized: 1400, billed: 1390 },
+      fxRate: 0.9259,
+    },
   }),
-  spend('Sakura Noodles', 990, { receipt: { amount: { currency: 'usd', localCurrency: 'jpy', local: 1500, localIsWholeUnits: true, authorized: 990, billed: 990 }, fxRate: 151.5152 } }),
+  spend('Sakura Noodles', 990, {
+    receipt: { amount: { currency: 'usd', localCurrency: 'jpy', local: 1500, localIsWholeUnits: true, authorized: 990, billed: 990 }, fxRate: 151.5152 },
+  }),
   spend('Fuel & Go', 4210, { merchantCategoryCode: '5541', receipt: { isForcePosted: true } }),
   spend('The Odd Shop', 700, { merchantCategoryCode: 5999, receipt: { memo: 'Second half of the order' } }),
   spend('Rialto Cinema', 2400, { merchantCategoryCode: '7832', isReceiptListed: true }),

@@ -25,8 +25,18 @@ export const chainRoute: Route = (path) => ({ system: 'chain', path })
 export const askedOf = async (request: IncomingMessage, route: Route): Promise<Asked> => {
   const url = new URL(request.url ?? '/', 'http://localhost')
   const headers = request.headers as Asked['headers']
-  const content = await readBody(request).then((bytes) => ({ body: parseBody(bytes, headers['content-type']) })).catch(asUnreadable)
-  return { body: undefined, ...content, ...route(url.pathname), method: request.method ?? 'GET', fullPath: url.pathname, query: Object.fromEntries(url.searchParams), headers }
+  const content = await readBody(request)
+    .then((bytes) => ({ body: parseBody(bytes, headers['content-type']) }))
+    .catch(asUnreadable)
+  return {
+    body: undefined,
+    ...content,
+    ...route(url.pathname),
+    method: request.method ?? 'GET',
+    fullPath: url.pathname,
+    query: Object.fromEntries(url.searchParams),
+    headers,
+  }
 }
 
 function asUnreadable(error: unknown) {

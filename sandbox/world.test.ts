@@ -52,13 +52,24 @@ test('a record goes through its usual states, or through those of a script', () 
   const ada = world.person('ada')
   const start = world.now()
   const seen: unknown[] = []
-  const follow = () => world.follow('transfer', ada, [{ status: 'pending' }, { status: 'completed', afterMs: 2000 }], ({ status }) => seen.push([status, world.now() - start]))
+  const follow = () =>
+    world.follow('transfer', ada, [{ status: 'pending' }, { status: 'completed', afterMs: 2000 }], ({ status }) => seen.push([status, world.now() - start]))
 
-  world.common.scripts.push({ kind: 'transfer', person: ada.id, steps: [{ status: 'pending' }, { status: 'processing', afterMs: 500 }, { status: 'failed', afterMs: 500 }] })
+  world.common.scripts.push({
+    kind: 'transfer',
+    person: ada.id,
+    steps: [{ status: 'pending' }, { status: 'processing', afterMs: 500 }, { status: 'failed', afterMs: 500 }],
+  })
   follow()
   follow()
   world.clock.set({ advanceMs: 60_000 })
-  expect(seen).toEqual([['pending', 0], ['pending', 0], ['processing', 500], ['failed', 1000], ['completed', 2000]])
+  expect(seen).toEqual([
+    ['pending', 0],
+    ['pending', 0],
+    ['processing', 500],
+    ['failed', 1000],
+    ['completed', 2000],
+  ])
 })
 
 test('two worlds have no record in common', () => {

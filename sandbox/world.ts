@@ -26,8 +26,7 @@ export type Script = { kind: string; person?: string; id?: string; steps: Step[]
 
 export type Addresses = { api: string; rpc: string; control: string; web: string }
 
-export const isCalled = ({ id, name, email }: Person, wanted: string) =>
-  [id, name, email, email?.split('@')[0]].includes(wanted.toLowerCase())
+export const isCalled = ({ id, name, email }: Person, wanted: string) => [id, name, email, email?.split('@')[0]].includes(wanted.toLowerCase())
 
 /** The one state behind all systems. */
 export class World {

@@ -11,5 +11,9 @@ export function errorsOnly(): (said: string) => string {
     if (begins) isError = /error/i.test(begins[1] ?? begins[2] ?? '')
     return isError
   }
-  return (said) => said.split(/(?<=\n)/).filter(belongs).join('')
+  return (said) =>
+    said
+      .split(/(?<=\n)/)
+      .filter(belongs)
+      .join('')
 }

@@ -47,7 +47,7 @@ export function outlinesOf(path: string): Outline[] {
 function readNumbers(text: string, isArc: boolean): number[] {
   const number = /-?(?:\d*\.\d+|\d+)/y
   const numbers: number[] = []
-  for (let at = 0; at < text.length; ) {
+  for (let at = 0; at < text.length;) {
     if (/[\s,]/.test(text[at]!)) {
       at += 1
       continue

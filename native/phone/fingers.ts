@@ -41,7 +41,8 @@ function touch(handlerTag: number): void {
 }
 
 function tapWith(handlerTag: number, { tag: target }: ViewNode): void {
-  const become = (oldState: number, state: number) => emit('onGestureHandlerStateChange', { handlerTag, target, numberOfPointers: 1, pointerType: 0, ...AT, oldState, state })
+  const become = (oldState: number, state: number) =>
+    emit('onGestureHandlerStateChange', { handlerTag, target, numberOfPointers: 1, pointerType: 0, ...AT, oldState, state })
   become(UNDETERMINED, BEGAN)
   later(TOUCH_MS, () => {
     become(BEGAN, ACTIVE)

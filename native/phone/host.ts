@@ -1,7 +1,8 @@
 import type { Offers } from '../offers'
 
 export type Request = { url: string; method: string; headers: [string, string][]; body?: string | Uint8Array }
-export type Answer = { error: string } | { error?: undefined; status: number; statusText: string; url: string; headers: [string, string][]; text: string; base64: string; bytes: Uint8Array }
+export type Answer =
+  { error: string } | { error?: undefined; status: number; statusText: string; url: string; headers: [string, string][]; text: string; base64: string; bytes: Uint8Array }
 
 /** A page within the app: it hears the app's messages. */
 export type WebPage = { hear: (message: string) => void }

@@ -8,8 +8,7 @@ const made = new WeakSet<object>()
 /** The library looks for a prototype that all of them share. */
 const root = Object.create(Object.prototype) as object
 
-const membersOf = (name: string): HybridObject['members'] =>
-  Object.assign({}, ...(specifications[name]?.parents ?? []).map(membersOf), specifications[name]?.members)
+const membersOf = (name: string): HybridObject['members'] => Object.assign({}, ...(specifications[name]?.parents ?? []).map(membersOf), specifications[name]?.members)
 
 /** An object for each type that is one; anything else has to be played. */
 function valueOf(type: string, name: string): unknown {

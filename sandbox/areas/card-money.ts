@@ -47,7 +47,13 @@ declare module '../world' {
   }
 }
 
-const NO_COLLATERAL: Collateral = { depositAddress: undefined, proxyAddress: undefined, recommendedToken: undefined, fundableTokens: undefined, unfundableTokens: undefined }
+const NO_COLLATERAL: Collateral = {
+  depositAddress: undefined,
+  proxyAddress: undefined,
+  recommendedToken: undefined,
+  fundableTokens: undefined,
+  unfundableTokens: undefined,
+}
 
 function collateralOf({ collateral }: Person, world: World) {
   const holdings = collateral.depositAddress ? world.chain.holdings(collateral.depositAddress) : {}
@@ -81,7 +87,8 @@ function moveCardMoney(world: World, person: Person, cents: number): void {
   person.cardBalance.creditLimit += cents
   person.cardBalance.spendingPower += cents
   const card = person.cards.find(({ status }) => status === 'active')?.id
-  if (card) person.cardTransactions.unshift({ id: world.nextId('ct'), card, type: 'collateral', status: 'completed', amount: cents, currency: 'usd', occurredAt: world.time() })
+  if (card)
+    person.cardTransactions.unshift({ id: world.nextId('ct'), card, type: 'collateral', status: 'completed', amount: cents, currency: 'usd', occurredAt: world.time() })
 }
 
 /** Money has arrived at this address. If it lies behind somebody's card, it can be spent a little later. */
@@ -103,7 +110,9 @@ function putBack(world: World, person: Person, withdrawal: Withdrawal): void {
 
 /** The one that the chain may still confirm. Those that it never will are put back. */
 function openWithdrawal(world: World, person: Person): Withdrawal | undefined {
-  const unconfirmed = world.common.cardWithdrawals.filter(({ person: owner, signature, isReturned }) => owner === person.id && signature && !isReturned && !world.chain.status(signature))
+  const unconfirmed = world.common.cardWithdrawals.filter(
+    ({ person: owner, signature, isReturned }) => owner === person.id && signature && !isReturned && !world.chain.status(signature),
+  )
   for (const withdrawal of unconfirmed) if (!world.chain.isRecent(withdrawal.blockhash)) putBack(world, person, withdrawal)
   return unconfirmed.find(({ isReturned }) => !isReturned)
 }
@@ -153,7 +162,16 @@ function follow(world: World, person: Person, withdrawal: Withdrawal, txSignatur
   const amount = dollars(cents)
   world.chain.credit(person.collateral.depositAddress!, 'USDC', `-${amount}`)
   moveCardMoney(world, person, -cents)
-  const row = addMovement(world, { id: world.nextId('mv'), person: person.id, type: 'collateral_withdrawal', status: 'pending', amount, token: 'USDC', createdAt: world.time(), txSignature })
+  const row = addMovement(world, {
+    id: world.nextId('mv'),
+    person: person.id,
+    type: 'collateral_withdrawal',
+    status: 'pending',
+    amount,
+    token: 'USDC',
+    createdAt: world.time(),
+    txSignature,
+  })
   withdrawal.movement = row
   world.chain.whenConfirmed(txSignature, (err) => err && putBack(world, person, withdrawal))
   world.follow('cardWithdrawal', person, SETTLING, ({ afterMs: _, ...state }) => enterState(world, [row], state as Partial<Movement>), id)

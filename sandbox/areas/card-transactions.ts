@@ -49,7 +49,10 @@ function fullReceipt(row: CardTransaction, last4?: string) {
   return {
     status,
     card: { type: 'virtual', last4 },
-    ...(type === 'spend' && { merchant: { name: merchantName, rawName: merchantName?.toUpperCase(), categoryCode: merchantCategoryCode }, authorizationMethod: 'Online' }),
+    ...(type === 'spend' && {
+      merchant: { name: merchantName, rawName: merchantName?.toUpperCase(), categoryCode: merchantCategoryCode },
+      authorizationMethod: 'Online',
+    }),
     amount: { currency, localCurrency: currency, local: cents, authorized: cents, billed: cents },
     reference: { reference: digitsNamed(id, 6), rail: 'card' },
     events: events.length ? events : undefined,
@@ -94,7 +97,17 @@ export function spendByCard({ world, body }: OpenCall): CardTransaction {
   const card = person.cards.find(({ status }) => status === 'active')
   if (!card) throw new Refusal(422, 'There is no active card to pay with.')
   const { amount = 1250, merchantName = 'Cafe Luz', merchantCategoryCode = '5812', status = 'pending' } = body ?? {}
-  const row: CardTransaction = { id: world.nextId('ct'), card: card.id, type: 'spend', status, amount, currency: 'usd', merchantName, merchantCategoryCode, authorizedAt: world.time() }
+  const row: CardTransaction = {
+    id: world.nextId('ct'),
+    card: card.id,
+    type: 'spend',
+    status,
+    amount,
+    currency: 'usd',
+    merchantName,
+    merchantCategoryCode,
+    authorizedAt: world.time(),
+  }
   person.cardTransactions.unshift(row)
   if (status === 'pending') person.cardBalance.spendingPower -= amount
   return row

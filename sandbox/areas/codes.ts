@@ -4,7 +4,15 @@ import { mailCode, type Mail } from './mailbox'
 import { refused } from './service'
 
 /** A code on its way, for a sign-in or for a change. */
-export type Pending = { id: string; channel: Mail['channel']; to: string; code: string; at: number; wrong: number; phone?: { dialCode: string; iso2: string; phone: string } }
+export type Pending = {
+  id: string
+  channel: Mail['channel']
+  to: string
+  code: string
+  at: number
+  wrong: number
+  phone?: { dialCode: string; iso2: string; phone: string }
+}
 
 declare module '../world' {
   interface Common {
@@ -44,7 +52,11 @@ function startCode(world: World, channel: Mail['channel'], to: string, phone?: P
 
 export function finishCode({ world, body }: OpenCall): Pending {
   const { codes } = world.common
-  const pending = checkCode(world, codes.find(({ id }) => id === body?.pendingId), body?.code)
+  const pending = checkCode(
+    world,
+    codes.find(({ id }) => id === body?.pendingId),
+    body?.code,
+  )
   codes.splice(codes.indexOf(pending), 1)
   return pending
 }

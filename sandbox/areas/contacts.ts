@@ -30,7 +30,10 @@ function addFriend({ world, person, body }: Call) {
   const user = userWith(world, ({ id, me }) => (userId ? id === userId : username && me.username === String(username).toLowerCase()))
   if (user === person) throw new Refusal(422, 'You are always on your own side.')
   const friend = { id: world.nextId('friend'), user: user.id }
-  return shownFriend(world, save(person.contacts.friends, friend, (saved) => saved.user === user.id))
+  return shownFriend(
+    world,
+    save(person.contacts.friends, friend, (saved) => saved.user === user.id),
+  )
 }
 
 function saveWallet({ world, person, body }: Call): Wallet {
@@ -45,9 +48,7 @@ export function isWithContact({ contacts }: Person, contactId: string): (movemen
   const wallet = contacts.wallets.find(({ id }) => id === contactId)
   const bank = friend || wallet ? undefined : found(contacts.banks, contactId)
   return (movement) =>
-    Boolean(
-      (friend && movement.counterparty === friend.user) || (wallet && movement.counterpartyAddress === wallet.solanaAddress) || (bank && isPaidTo(movement, bank)),
-    )
+    Boolean((friend && movement.counterparty === friend.user) || (wallet && movement.counterpartyAddress === wallet.solanaAddress) || (bank && isPaidTo(movement, bank)))
 }
 
 function seedAda(person: Person, world: World): void {

@@ -6,8 +6,7 @@ const RESERVED = ['admin', 'ulvera', 'alice']
 /** Free when asked for, gone when claimed. */
 const LOST_RACE = 'race_tag'
 
-const isTaken = (world: World, tag: string, person: Person) =>
-  RESERVED.includes(tag) || world.people.some((other) => other !== person && other.me.username === tag)
+const isTaken = (world: World, tag: string, person: Person) => RESERVED.includes(tag) || world.people.some((other) => other !== person && other.me.username === tag)
 
 function readTag(value: unknown): string {
   if (typeof value !== 'string' || !TAG.test(value)) throw new Refusal(422, 'A tag has 3 to 15 small letters, digits or underscores.')

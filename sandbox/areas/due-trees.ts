@@ -9,12 +9,25 @@ const yesNo = { type: 'boolean' }
 const QUESTIONNAIRE: Json = {
   templateId: 'funds-3',
   questions: [
-    { id: 'occupation', title: 'What do you do for a living?', schema: { type: 'single_choice', options: ['Employed', 'Self-employed', 'Studying', 'Retired', 'Other'] } },
+    {
+      id: 'occupation',
+      title: 'What do you do for a living?',
+      schema: { type: 'single_choice', options: ['Employed', 'Self-employed', 'Studying', 'Retired', 'Other'] },
+    },
     { id: 'business', title: 'What does your business do?', schema: { type: 'text' }, requiredWhen: { id: 'occupation', value: 'Self-employed' } },
     {
       id: 'funds',
       title: 'Where does the money on your Due account come from?',
-      schema: { type: 'multi_choice', min: 1, options: [{ id: 'salary', label: 'Salary' }, { id: 'savings', label: 'Savings' }, { id: 'investments', label: 'Investments' }, { id: 'gift', label: 'A gift or an inheritance' }] },
+      schema: {
+        type: 'multi_choice',
+        min: 1,
+        options: [
+          { id: 'salary', label: 'Salary' },
+          { id: 'savings', label: 'Savings' },
+          { id: 'investments', label: 'Investments' },
+          { id: 'gift', label: 'A gift or an inheritance' },
+        ],
+      },
     },
     { id: 'pep', title: 'Do you hold a public office, or does somebody close to you?', schema: yesNo },
     { id: 'office', title: 'Which office is it?', schema: { type: 'string' }, requiredWhen: { id: 'pep', value: 'true' } },
@@ -26,7 +39,9 @@ const QUESTIONNAIRE: Json = {
 export function firstTree(residence: string): Json[] {
   const isEuropean = EUROPE.includes(residence)
   return structuredClone([
-    ...(isEuropean ? [] : [{ key: NUMBERS[residence] ?? 'tin' }, { key: 'address', fields: [{ key: 'country' }, { key: 'postCode' }, { key: 'town' }, { key: 'street' }] }]),
+    ...(isEuropean
+      ? []
+      : [{ key: NUMBERS[residence] ?? 'tin' }, { key: 'address', fields: [{ key: 'country' }, { key: 'postCode' }, { key: 'town' }, { key: 'street' }] }]),
     ...(isEuropean ? [{ category: 'PROOF_OF_ADDRESS', oneOf: ['UTILITY_BILL'] }] : []),
     ...(isEuropean || residence in NUMBERS ? [QUESTIONNAIRE] : []),
     { category: 'ID', oneOf: ['PASSPORT', 'ID_CARD', 'RESIDENCE_PERMIT'] },

@@ -126,10 +126,15 @@ export const endorsements: Area = {
     },
   },
   personal: ({ name, endorsements }) => [
-    setting('Dirhams', `PATCH /people/${name}`, { endorsements: { aed_local: endorsements.aed_local?.status } }, {
-      'not asked for': { endorsements: { aed_local: null } },
-      'being checked': { endorsements: { aed_local: 'pending' } },
-      allowed: { endorsements: { aed_local: 'approved' } },
-    }),
+    setting(
+      'Dirhams',
+      `PATCH /people/${name}`,
+      { endorsements: { aed_local: endorsements.aed_local?.status } },
+      {
+        'not asked for': { endorsements: { aed_local: null } },
+        'being checked': { endorsements: { aed_local: 'pending' } },
+        allowed: { endorsements: { aed_local: 'approved' } },
+      },
+    ),
   ],
 }

@@ -221,7 +221,12 @@ export const exchange: Area = {
   },
   offers: ({ common }) => ({
     Exchanges: [
-      setting('What is bought for a card', 'PUT /exchanges', { reachCards: common.exchangesReachCards }, { 'reaches it': { reachCards: true }, 'stays in the wallet': { reachCards: false } }),
+      setting(
+        'What is bought for a card',
+        'PUT /exchanges',
+        { reachCards: common.exchangesReachCards },
+        { 'reaches it': { reachCards: true }, 'stays in the wallet': { reachCards: false } },
+      ),
       nextExchange('fails', { status: 'failed', afterMs: 2000, failureReason: 'The price moved too far.' }),
       nextExchange('expires', { status: 'expired', afterMs: 2000 }),
       nextExchange('takes two minutes', { status: 'completed', afterMs: 120_000 }),

@@ -83,7 +83,11 @@ export const history: Area = {
     wallet
       ? [
           { label: 'Receive 100 USDC', call: 'POST /movements', body: { person: name, type: 'deposit', amount: '100', token: 'USDC' } },
-          { label: 'A payment of 50 EUR is on its way', call: 'POST /movements', body: { person: name, type: 'on_ramp', status: 'pending', amount: '54', token: 'USDC', receipt: { currencyIn: 'EUR', sourceAmount: '50' } } },
+          {
+            label: 'A payment of 50 EUR is on its way',
+            call: 'POST /movements',
+            body: { person: name, type: 'on_ramp', status: 'pending', amount: '54', token: 'USDC', receipt: { currencyIn: 'EUR', sourceAmount: '50' } },
+          },
           { label: 'Add 10,000 movements', call: 'POST /movements/many', body: { person: name } },
         ]
       : [],

@@ -11,8 +11,7 @@ declare module '../world' {
 }
 
 /** Either page can stay silent from the next visit on, and speak again at once. */
-const silence = (isSilent: boolean): Record<string, string> =>
-  isSilent ? { 'Speak again': "tell('speak').then(begin)" } : { 'Stay silent': "tell('silence')" }
+const silence = (isSilent: boolean): Record<string, string> => (isSilent ? { 'Speak again': "tell('speak').then(begin)" } : { 'Stay silent': "tell('silence')" })
 
 function verification(call: OpenCall) {
   const { person, given } = visitOf(call)

@@ -70,7 +70,11 @@ export const market: Area = {
   offers: (world) => ({
     Market: [
       setting('A euro costs', 'PUT /market', shown(world), { '$1.08': { eurUsd: 1.08 }, '$1.20': { eurUsd: 1.2 }, 'nobody knows': { eurUsd: null } }),
-      setting('SOL costs', 'PUT /market', shown(world), { '$150': { prices: { SOL: '150' } }, '$300': { prices: { SOL: '300' } }, 'nobody knows': { prices: { SOL: null } } }),
+      setting('SOL costs', 'PUT /market', shown(world), {
+        $150: { prices: { SOL: '150' } },
+        $300: { prices: { SOL: '300' } },
+        'nobody knows': { prices: { SOL: null } },
+      }),
       setting('Prices', 'PUT /market', shown(world), { 'stand still': { moves: false }, drift: { moves: true } }),
     ],
   }),

@@ -35,16 +35,7 @@ export type Movement = {
 }
 
 export type MovementType =
-  | 'on_ramp'
-  | 'off_ramp'
-  | 'p2p_send'
-  | 'p2p_receive'
-  | 'deposit'
-  | 'withdrawal'
-  | 'referral_reward'
-  | 'collateral_withdrawal'
-  | 'collateral_deposit'
-  | 'swap'
+  'on_ramp' | 'off_ramp' | 'p2p_send' | 'p2p_receive' | 'deposit' | 'withdrawal' | 'referral_reward' | 'collateral_withdrawal' | 'collateral_deposit' | 'swap'
 
 declare module '../world' {
   interface Common {

@@ -8,7 +8,11 @@ const plainPage = (title: string, text: string): Answer =>
 <body style="font: 17px/1.6 system-ui; max-width: 640px; margin: 48px auto; padding: 0 24px"><h1>${escaped(title)}</h1><p>${escaped(text)}</p></body></html>`)
 
 const titled = ({ params }: OpenCall) => {
-  const words = (params.rest ?? '').split('/').at(-1)!.replace(/\.html$/, '').replaceAll('-', ' ')
+  const words = (params.rest ?? '')
+    .split('/')
+    .at(-1)!
+    .replace(/\.html$/, '')
+    .replaceAll('-', ' ')
   return plainPage(words.charAt(0).toUpperCase() + words.slice(1) || 'Documents', 'This is where the document stands.')
 }
 

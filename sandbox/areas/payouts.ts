@@ -100,7 +100,11 @@ function prepare(call: Call) {
     amount: offer.amount,
     receipt: {
       ...{ payoutCurrency: corridor.currency, payoutAmount, fixedFeeInToken, spreadFeeInToken, spreadFeeBps },
-      ...{ fxRate: Number(usdFor(world, corridor.currency)) / Number(usdFor(world, body.token === 'EURC' ? 'EUR' : 'USD')), schema: corridor.schema, rail: corridor.rail },
+      ...{
+        fxRate: Number(usdFor(world, corridor.currency)) / Number(usdFor(world, body.token === 'EURC' ? 'EUR' : 'USD')),
+        schema: corridor.schema,
+        rail: corridor.rail,
+      },
       recipient: { country, iban: account.iban, accountNumber: account.accountNumber },
     },
     message: toBase58(bytes),
@@ -124,7 +128,17 @@ function submit({ world, person, body }: Call) {
   const { id, token, amount, receipt } = payout
   if (toUnits(amount, DECIMALS) > spendable(world, person, token)) throw new Refusal(400, 'InsufficientFunds: this money is on its way already.')
 
-  const row = addMovement(world, { id: world.nextId('mv'), person: person.id, type: 'off_ramp', status: 'pending', amount, token, createdAt: world.time(), fiatRail: true, receipt })
+  const row = addMovement(world, {
+    id: world.nextId('mv'),
+    person: person.id,
+    type: 'off_ramp',
+    status: 'pending',
+    amount,
+    token,
+    createdAt: world.time(),
+    fiatRail: true,
+    receipt,
+  })
   payout.movement = row.id
   world.follow('payout', person, SETTLING, ({ afterMs: _, ...state }) => enterState(world, [row], state as Partial<Movement>), id)
   return { transferId: id, status: row.status }

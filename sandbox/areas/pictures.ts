@@ -22,7 +22,16 @@ export function keepPicture(world: World, picture: Upload): string {
 const CACHED = { 'Cache-Control': 'public, max-age=86400' }
 const FALLBACKS = ['#5b8def', '#e0719c', '#3fb68b', '#e39b4c', '#8f74e8', '#4cb3c9', '#c96b5a']
 
-const COINS: Record<string, string> = { usdc: '#2775ca', eurc: '#1f4fb8', usdt: '#26a17b', gold: '#e0b04a', silver: '#b9c2cc', pebble: '#8b8f97', plume: '#b05fd3', sol: '#7c5cf0' }
+const COINS: Record<string, string> = {
+  usdc: '#2775ca',
+  eurc: '#1f4fb8',
+  usdt: '#26a17b',
+  gold: '#e0b04a',
+  silver: '#b9c2cc',
+  pebble: '#8b8f97',
+  plume: '#b05fd3',
+  sol: '#7c5cf0',
+}
 const colorOf = (name: string) => COINS[name] ?? FALLBACKS[createHash('sha256').update(name).digest()[0]! % FALLBACKS.length]!
 
 const coin = (color: string): Shape[] => [disc(color, 0.5, 0.5, 0.5), disc('#ffffff', 0.5, 0.5, 0.34), disc(color, 0.5, 0.5, 0.28), star('#ffffff', 0.5, 0.5, 0.2, 4)]

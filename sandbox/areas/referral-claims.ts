@@ -41,7 +41,13 @@ const FINAL = ['settled', 'rejected', 'failed_retryable']
 
 const refused = (code: string, message: string) => new Refusal(409, message, { code })
 
-const shown = ({ id, state, message, signature, failureReason }: Claim) => ({ id, state, ...(state === 'open' && { unsignedMessage: message }), ...(state === 'settled' && { signature }), failureReason })
+const shown = ({ id, state, message, signature, failureReason }: Claim) => ({
+  id,
+  state,
+  ...(state === 'open' && { unsignedMessage: message }),
+  ...(state === 'settled' && { signature }),
+  failureReason,
+})
 
 /** As it is now: nobody can sign a message that has outlived its blockhash. */
 function current(world: World, claim: Claim): Claim {
@@ -75,7 +81,15 @@ function request({ world, person, headers }: Call) {
 
   const id = world.nextId('claim')
   const { message } = transactionFor(world, id, person.wallet!.address)
-  const claim: Claim = { id, person: person.id, keys: [key], units: claimable(person), state: 'open', message: Buffer.from(message.serialize()).toString('base64'), blockhash: message.recentBlockhash }
+  const claim: Claim = {
+    id,
+    person: person.id,
+    keys: [key],
+    units: claimable(person),
+    state: 'open',
+    message: Buffer.from(message.serialize()).toString('base64'),
+    blockhash: message.recentBlockhash,
+  }
   world.common.referralClaims.push(claim)
   return shown(claim)
 }
@@ -118,7 +132,16 @@ function pay(world: World, person: Person, { units, txSignature }: Claim): void 
   if (partner) partner.claimedToDateMinor += Number(units)
   if (person.onchainClaimable) person.onchainClaimable = less(person.onchainClaimable)
   const amount = fromUnits(BigInt(units), TOKEN_DECIMALS)
-  addMovement(world, { id: world.nextId('mv'), person: person.id, type: 'referral_reward', status: 'completed', amount, token: 'USDC', createdAt: world.time(), txSignature })
+  addMovement(world, {
+    id: world.nextId('mv'),
+    person: person.id,
+    type: 'referral_reward',
+    status: 'completed',
+    amount,
+    token: 'USDC',
+    createdAt: world.time(),
+    txSignature,
+  })
 }
 
 /** What partners have earned, on its way to their wallets. */

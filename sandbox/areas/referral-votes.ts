@@ -40,13 +40,28 @@ const counted = ({ votes }: Voting, wanted: Decision) => votes.filter(({ decisio
 const isOpen = (voting: Voting) => counted(voting, 'approve') < voting.requiredApprovals && counted(voting, 'reject') < voting.requiredApprovals
 
 function begin(common: World['common'], world: World): void {
-  const payout = (id: string, amountMinor: number, voting?: Voting, more: Partial<Payout> = {}): Payout => ({ id, partnerId: idNamed(id), amountMinor, currency: 'USDC', voting, ...more })
+  const payout = (id: string, amountMinor: number, voting?: Voting, more: Partial<Payout> = {}): Payout => ({
+    id,
+    partnerId: idNamed(id),
+    amountMinor,
+    currency: 'USDC',
+    voting,
+    ...more,
+  })
   common.referralPayouts = [
     payout('payout-1', 125_500_000, { votes: [], requiredApprovals: 3 }, { partnerEmail: 'partner@ulvera.example', period: '202507' }),
     payout('payout-2', 48_250_000, { votes: approvals(OPERATOR), requiredApprovals: 3 }, { partnerEmail: 'partner-older@ulvera.example', period: '202507' }),
-    payout('payout-3', 9_990_000, { votes: [{ adminId: OPERATOR, decision: 'reject', reason: 'The numbers look wrong.', retractedAt: world.time() }], requiredApprovals: 2 }),
+    payout('payout-3', 9_990_000, {
+      votes: [{ adminId: OPERATOR, decision: 'reject', reason: 'The numbers look wrong.', retractedAt: world.time() }],
+      requiredApprovals: 2,
+    }),
     payout('payout-4', 1_000_000),
-    payout('payout-5', 310_000_000, { votes: [...approvals(OTHERS[0]!), { adminId: OTHERS[1]!, decision: 'reject' }], requiredApprovals: 2 }, { partnerEmail: 'both@ulvera.example', period: '202506' }),
+    payout(
+      'payout-5',
+      310_000_000,
+      { votes: [...approvals(OTHERS[0]!), { adminId: OTHERS[1]!, decision: 'reject' }], requiredApprovals: 2 },
+      { partnerEmail: 'both@ulvera.example', period: '202506' },
+    ),
   ]
   const address = (name: string) => keyNamed(`referral/${name}`).address
   const clawBack = (id: string, more: Partial<Proposal> = {}): Proposal => ({

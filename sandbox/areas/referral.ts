@@ -57,10 +57,7 @@ export function needPartner({ partner }: Person): Partner {
   return partner
 }
 
-const asPartner =
-  (answer: (partner: Partner, call: Call) => unknown) =>
-  (call: Call) =>
-    answer(needPartner(call.person), call)
+const asPartner = (answer: (partner: Partner, call: Call) => unknown) => (call: Call) => answer(needPartner(call.person), call)
 
 /** Access codes: what applying each of them gives. All but the first kind look good at the check. */
 const CODES: Record<string, 'bound' | 'never answers' | 'unknown_code' | 'self_referral' | 'already_bound' | 'partner_locked'> = {
@@ -140,7 +137,10 @@ export const referral: Area = {
       partner.termsAccepted = true
       return {}
     }),
-    'GET /referral/me/onchain/claimable': asPartner((_, { person: { onchainClaimable } }) => ({ exists: onchainClaimable !== undefined, claimable: onchainClaimable ?? '0' })),
+    'GET /referral/me/onchain/claimable': asPartner((_, { person: { onchainClaimable } }) => ({
+      exists: onchainClaimable !== undefined,
+      claimable: onchainClaimable ?? '0',
+    })),
     'POST /referral/codes/validate': validate,
     ...all(LISTS, asPartner(nothing)),
     ...all(UNREAD, () => ({})),

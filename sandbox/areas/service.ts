@@ -66,7 +66,9 @@ export const service: Area = {
       if (service.loadAfterMs === null) return NEVER
       const failed = service.load !== 'ready'
       if (service.load === 'failed-once') service.load = 'ready'
-      const state = failed ? { status: 'failed', error: { message: failure }, phase: 'load' } : { status: 'ready', ...(service.userAfterMs && { userAfterMs: service.userAfterMs }) }
+      const state = failed
+        ? { status: 'failed', error: { message: failure }, phase: 'load' }
+        : { status: 'ready', ...(service.userAfterMs && { userAfterMs: service.userAfterMs }) }
       return new Answer(200, state, {}, service.loadAfterMs)
     },
     'POST /screens/:name/hide': ({ world }) => {

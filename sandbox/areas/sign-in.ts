@@ -133,7 +133,9 @@ export const signIn: Area = {
     // Always the whole map, as for the service's own clients.
     metadata: { read: ({ metadata }) => metadata, write: (person, metadata) => void Object.assign(person, { metadata }) },
   },
-  brief: ({ credentials }) => [!credentials.some(({ format }) => format === 'email') && credentials.map(({ format }) => ({ oauth: 'Google', phoneNumber: 'phone' })[format as string] ?? format)[0]],
+  brief: ({ credentials }) => [
+    !credentials.some(({ format }) => format === 'email') && credentials.map(({ format }) => ({ oauth: 'Google', phoneNumber: 'phone' })[format as string] ?? format)[0],
+  ],
 }
 
 export function addPasskey(person: Person, passkey: Passkey): void {

@@ -81,7 +81,9 @@ function paymentOf(sender: string, { recipient, amount }: Prepared, token: Token
 }
 
 const isSame = (a: TransactionInstruction, b: TransactionInstruction) =>
-  a.programId.equals(b.programId) && Buffer.from(a.data).equals(Buffer.from(b.data)) && a.keys.map(({ pubkey }) => String(pubkey)).join() === b.keys.map(({ pubkey }) => String(pubkey)).join()
+  a.programId.equals(b.programId) &&
+  Buffer.from(a.data).equals(Buffer.from(b.data)) &&
+  a.keys.map(({ pubkey }) => String(pubkey)).join() === b.keys.map(({ pubkey }) => String(pubkey)).join()
 
 /** Hands the signed transaction to the chain, if it is the one that was prepared. */
 function handOver(world: World, sender: string, prepared: Prepared, bytes: Buffer): string {

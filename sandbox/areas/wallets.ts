@@ -132,7 +132,16 @@ export const wallets: Area = {
     },
   },
   personal: ({ name, wallet }) => [
-    ...(wallet ? [setting('Wallet', `PATCH /people/${name}`, { wallet: { locked: isClosed(wallet) } }, { open: { wallet: { locked: false } }, locked: { wallet: { locked: true } } })] : []),
+    ...(wallet
+      ? [
+          setting(
+            'Wallet',
+            `PATCH /people/${name}`,
+            { wallet: { locked: isClosed(wallet) } },
+            { open: { wallet: { locked: false } }, locked: { wallet: { locked: true } } },
+          ),
+        ]
+      : []),
   ],
   brief: ({ wallet }) => [!wallet ? 'no wallet' : isClosed(wallet) && 'wallet locked'],
 }

@@ -82,7 +82,10 @@ export class Ledger {
     this.write(mint, { lamports: BigInt(this.rentFor(data.length)), data, programAddress: program!.toBase58() })
   }
 
-  private write(address: string, { lamports, data = new Uint8Array(), programAddress = SystemProgram.programId.toBase58() }: { lamports: bigint; data?: Uint8Array; programAddress?: string }): void {
+  private write(
+    address: string,
+    { lamports, data = new Uint8Array(), programAddress = SystemProgram.programId.toBase58() }: { lamports: bigint; data?: Uint8Array; programAddress?: string },
+  ): void {
     this.note(address)
     this.machine.setAccount({ address, lamports, data, programAddress, executable: false, space: BigInt(data.length) } as never)
   }

@@ -31,7 +31,14 @@ const METHODS: Record<string, (world: World, params: Json[]) => unknown> = {
     const { lamports, programAddress, data, executable } = account ?? {}
     return inContext(
       chain.slot(),
-      account && { lamports: Number(lamports), owner: programAddress, data: [Buffer.from(data!).toString('base64'), 'base64'], executable, rentEpoch: 0, space: data!.length },
+      account && {
+        lamports: Number(lamports),
+        owner: programAddress,
+        data: [Buffer.from(data!).toString('base64'), 'base64'],
+        executable,
+        rentEpoch: 0,
+        space: data!.length,
+      },
     )
   },
   getTokenAccountBalance: ({ chain }, [wanted]) => {

@@ -18,10 +18,11 @@ test('every setting on the page can be chosen and then shows as it is; every but
   for (const offer of await offers()) {
     world.reset()
     if (!('choices' in offer)) expect(await control(offer.call, offer.body), offer.label).not.toHaveProperty('message')
-    else for (const { label, body } of offer.choices) {
-      await control(offer.call, body)
-      const now = (await offers()).find((one) => one.label === offer.label)
-      expect(now, `${offer.label}: ${label}`).toMatchObject({ choices: expect.arrayContaining([{ label, body, isNow: true }]) })
-    }
+    else
+      for (const { label, body } of offer.choices) {
+        await control(offer.call, body)
+        const now = (await offers()).find((one) => one.label === offer.label)
+        expect(now, `${offer.label}: ${label}`).toMatchObject({ choices: expect.arrayContaining([{ label, body, isNow: true }]) })
+      }
   }
 })

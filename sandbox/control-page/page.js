@@ -45,12 +45,19 @@ function drawSetting({ label, call, choices }) {
     return make('select', { 'aria-label': label, onchange: (event) => choose(choices[event.target.value]) }, ...options)
   }
   const buttons = () => choices.map((choice) => make('button', { ariaPressed: String(choice.isNow), onclick: () => choose(choice) }, choice.label))
-  return make('div', { className: 'line' }, make('span', { className: 'label' }, label), isLong ? select() : make('div', { className: 'choices', role: 'group', 'aria-label': label }, ...buttons()))
+  return make(
+    'div',
+    { className: 'line' },
+    make('span', { className: 'label' }, label),
+    isLong ? select() : make('div', { className: 'choices', role: 'group', 'aria-label': label }, ...buttons()),
+  )
 }
 
 function drawOffers(offers) {
   const presses = offers.filter(({ choices }) => !choices)
-  const buttons = presses.map(({ label, call, body }) => make('button', { title: `${call} ${body ? JSON.stringify(body) : ''}`, onclick: () => press(label, call, body) }, label))
+  const buttons = presses.map(({ label, call, body }) =>
+    make('button', { title: `${call} ${body ? JSON.stringify(body) : ''}`, onclick: () => press(label, call, body) }, label),
+  )
   return [...offers.filter(({ choices }) => choices).map(drawSetting), buttons.length > 0 && make('div', { className: 'presses' }, ...buttons)]
 }
 
@@ -84,13 +91,20 @@ function drawPerson({ name, firstName, lastName, username, email, address, balan
     stateShown = state.hidden ? '' : name
     if (!state.hidden) void fill()
   }
-  const held = Object.entries(balances ?? {}).map(([symbol, amount]) => make('span', {}, make('b', {}, Number(amount).toLocaleString('en', { maximumFractionDigits: 9 })), ' ', soft(symbol)))
+  const held = Object.entries(balances ?? {}).map(([symbol, amount]) =>
+    make('span', {}, make('b', {}, Number(amount).toLocaleString('en', { maximumFractionDigits: 9 })), ' ', soft(symbol)),
+  )
   return [
     make(
       'div',
       { className: 'who' },
       face(name),
-      make('div', {}, make('h2', {}, [firstName, lastName].filter(Boolean).join(' ') || name), make('div', { className: 'soft names' }, username && soft(`@${username}`), email && soft(email))),
+      make(
+        'div',
+        {},
+        make('h2', {}, [firstName, lastName].filter(Boolean).join(' ') || name),
+        make('div', { className: 'soft names' }, username && soft(`@${username}`), email && soft(email)),
+      ),
       make(
         'div',
         { className: 'actions' },
@@ -111,7 +125,13 @@ function drawPerson({ name, firstName, lastName, username, email, address, balan
 // Mailbox
 
 const drawMail = ({ to, code, purpose }) =>
-  make('button', { className: 'mail', title: 'Copy the code', onclick: () => navigator.clipboard.writeText(code).then(() => note(`${code} is copied`)) }, make('span', { className: 'to' }, to), soft(purpose), make('b', {}, code))
+  make(
+    'button',
+    { className: 'mail', title: 'Copy the code', onclick: () => navigator.clipboard.writeText(code).then(() => note(`${code} is copied`)) },
+    make('span', { className: 'to' }, to),
+    soft(purpose),
+    make('b', {}, code),
+  )
 
 // Requests
 
@@ -142,7 +162,10 @@ function drawRequest({ id, at, system, method, path, person, status, lost, ms, t
   const inside = make('div')
   const fill = async () => {
     const { value } = await send(`GET /requests/${id}`)
-    const part = (title, content) => (content === undefined || content === null || content === '' ? [] : [make('h3', {}, title), make('pre', {}, typeof content === 'string' ? content : JSON.stringify(content, null, 2))])
+    const part = (title, content) =>
+      content === undefined || content === null || content === ''
+        ? []
+        : [make('h3', {}, title), make('pre', {}, typeof content === 'string' ? content : JSON.stringify(content, null, 2))]
     const asked = Object.keys(value.query ?? {}).length ? value.query : undefined
     inside.replaceChildren(...part('Query', asked), ...part('Sent', value.body), ...part('Answered', value.answer))
   }
@@ -169,7 +192,9 @@ function drawRequest({ id, at, system, method, path, person, status, lost, ms, t
 }
 
 function drawKinds() {
-  get('kinds').replaceChildren(...Object.keys(KINDS).map((name) => make('button', { ariaPressed: String(name === kind), onclick: () => ((kind = name), drawKinds(), draw()) }, name)))
+  get('kinds').replaceChildren(
+    ...Object.keys(KINDS).map((name) => make('button', { ariaPressed: String(name === kind), onclick: () => ((kind = name), drawKinds(), draw()) }, name)),
+  )
 }
 
 // The page
@@ -194,7 +219,9 @@ function draw() {
   show('person', person, () => (person ? drawPerson(person) : [soft('There is nobody yet. Sign up in the app.')]))
   show('mailbox', mailbox, list(mailbox, drawMail, 'Codes for signing in arrive here.'))
   show('offers', [offers, rules], () =>
-    Object.entries(offers).map(([title, group]) => make('section', { className: 'card' }, make('h2', {}, title), ...drawOffers(group).filter(Boolean), ...(title === 'Faults' ? rules.map(drawRule) : []))),
+    Object.entries(offers).map(([title, group]) =>
+      make('section', { className: 'card' }, make('h2', {}, title), ...drawOffers(group).filter(Boolean), ...(title === 'Faults' ? rules.map(drawRule) : [])),
+    ),
   )
   const words = get('path').value.toLowerCase()
   const rows = withoutRepeats(requests.filter((request) => KINDS[kind](request) && `${request.path} ${request.person ?? ''}`.toLowerCase().includes(words)))
@@ -203,7 +230,13 @@ function draw() {
 
 const drawRule = ({ id, method = 'Any', path, status, drop, hang, held, delayMs, times }) => {
   const does = [held && 'once this rule is gone', delayMs && `${delayMs} ms later`, status, drop && 'cut off', hang && 'no answer'].filter(Boolean).join(', ')
-  return make('div', { className: 'rule' }, make('code', {}, `${method} ${path}`), soft(`${does}${times === 0 ? ', always' : ''}`), make('button', { onclick: () => press('rule removed', `DELETE /rules/${id}`) }, 'Remove'))
+  return make(
+    'div',
+    { className: 'rule' },
+    make('code', {}, `${method} ${path}`),
+    soft(`${does}${times === 0 ? ', always' : ''}`),
+    make('button', { onclick: () => press('rule removed', `DELETE /rules/${id}`) }, 'Remove'),
+  )
 }
 
 async function look() {

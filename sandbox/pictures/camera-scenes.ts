@@ -5,8 +5,7 @@ const HEIGHT = 2016
 /** Centre and width in pixels of the picture; `turn` in degrees, clockwise. */
 type Place = { x: number; y: number; width: number; turn?: number }
 
-const place = ({ x, y, width, turn = 0 }: Place, of: number, drawing: string) =>
-  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${width / of})">${drawing}</g>`
+const place = ({ x, y, width, turn = 0 }: Place, of: number, drawing: string) => `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${width / of})">${drawing}</g>`
 
 const waves = (width: number, height: number, color: string) =>
   Array.from({ length: 16 }, (_, at) => {
@@ -19,8 +18,7 @@ const waves = (width: number, height: number, color: string) =>
 const lines = (x: number, y: number, widths: number[], color: string, gap = 34) =>
   widths.map((width, at) => `<rect x="${x}" y="${y + at * gap}" width="${width}" height="10" rx="3" fill="${color}" opacity=".75"/>`).join('')
 
-const text = (x: number, y: number, size: number, words: string, more = 'font-weight="400"') =>
-  `<text x="${x}" y="${y}" font-size="${size}" ${more}>${words}</text>`
+const text = (x: number, y: number, size: number, words: string, more = 'font-weight="400"') => `<text x="${x}" y="${y}" font-size="${size}" ${more}>${words}</text>`
 
 const silhouette = (x: number, y: number, width: number) =>
   `<svg x="${x}" y="${y}" width="${width}" height="${width * 1.25}" viewBox="0 0 80 100"><rect width="80" height="100" fill="#b9c4c9"/><ellipse cx="40" cy="102" rx="34" ry="30" fill="#46545e"/><ellipse cx="40" cy="46" rx="17" ry="22" fill="#c99a7c"/><path d="M22 44c0-30 36-30 36 0-6-12-30-12-36 0" fill="#3a2a22"/></svg>`
@@ -83,7 +81,10 @@ function person({ x, y, height, yaw = 0, eyes = 'open' }: Face): string {
     eyes === 'closed'
       ? `<path d="M${side * 62 + turn - 24} -18q24 16 48 0" fill="none" stroke="#4a3024" stroke-width="6"/>`
       : `<ellipse cx="${side * 62 + turn}" cy="-18" rx="24" ry="13" fill="#f4efe9"/><circle cx="${side * 62 + turn * 1.2}" cy="-18" r="11" fill="#33241c"/>`
-  return place({ x, y, width: height }, HEAD, `
+  return place(
+    { x, y, width: height },
+    HEAD,
+    `
     <path d="M-460 2400C-460 420-190 330-90 300V160H90V300C190 330 460 420 460 2400Z" fill="#41576b"/>
     <path d="M-93 130H93V296Q0 380-93 296Z" fill="#b98465"/>
     <path d="M-175 60C-230-290 230-290 175 60L150-20H-150Z" fill="#2e2019"/>
@@ -92,21 +93,35 @@ function person({ x, y, height, yaw = 0, eyes = 'open' }: Face): string {
     <path d="M-150-50C-140-190 20-150 60-170 110-150 140-110 150-50 190-260-190-270-150-50Z" fill="#2e2019"/>
     ${eye(-1)}${eye(1)}<path d="M${-92 + turn} -56q30-18 60 0M${32 + turn} -56q30-18 60 0" fill="none" stroke="#3a281f" stroke-width="9"/>
     <path d="M${turn * 1.4} -10q${14 + turn / 4} 60 ${-12 + turn / 4} 66" fill="none" stroke="#9a674b" stroke-width="7"/>
-    <path d="M${-46 + turn * 1.2} 112q46 30 92 0" fill="none" stroke="#96473f" stroke-width="12" stroke-linecap="round"/>`)
+    <path d="M${-46 + turn * 1.2} 112q46 30 92 0" fill="none" stroke="#96473f" stroke-width="12" stroke-linecap="round"/>`,
+  )
 }
 
 function room(...people: Face[]): string {
   const faces = people.map(({ x, y, height, yaw = 0, eyes = 'open' }) => {
     const open = eyes === 'open' ? 0.97 : 0.08
     const width = height * 0.78
-    return { bounds: { x: x - width / 2, y: y - height / 2, width, height }, yawAngle: yaw, pitchAngle: 2, rollAngle: -1, leftEyeOpenProbability: open, rightEyeOpenProbability: open }
+    return {
+      bounds: { x: x - width / 2, y: y - height / 2, width, height },
+      yawAngle: yaw,
+      pitchAngle: 2,
+      rollAngle: -1,
+      leftEyeOpenProbability: open,
+      rightEyeOpenProbability: open,
+    }
   })
-  return scene(`
+  return scene(
+    `
     <radialGradient id="wall" cx=".25" cy=".3" r="1"><stop stop-color="#cfd3d0"/><stop offset="1" stop-color="#6d7675"/></radialGradient>
-    <rect width="${WIDTH}" height="${HEIGHT}" fill="url(#wall)"/>${people.map(person).join('')}`, faces)
+    <rect width="${WIDTH}" height="${HEIGHT}" fill="url(#wall)"/>${people.map(person).join('')}`,
+    faces,
+  )
 }
 
-const scene = (drawing: string, faces: unknown[] = []) => `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 ${WIDTH} ${HEIGHT}" font-family="Inter, Arial, sans-serif" data-faces='${JSON.stringify(faces)}'>
+const scene = (
+  drawing: string,
+  faces: unknown[] = [],
+) => `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 ${WIDTH} ${HEIGHT}" font-family="Inter, Arial, sans-serif" data-faces='${JSON.stringify(faces)}'>
   <filter id="soft" x="-10%" y="-10%" width="120%" height="120%"><feGaussianBlur stdDeviation="18"/></filter>
   <filter id="wood"><feTurbulence type="fractalNoise" baseFrequency=".002 .06" numOctaves="3" seed="4"/><feColorMatrix values="0 0 0 0 0  0 0 0 0 0  0 0 0 0 0  .9 0 0 0 0"/></filter>
   <filter id="grain"><feTurbulence type="fractalNoise" baseFrequency=".7" numOctaves="2" seed="9"/><feColorMatrix type="saturate" values="0"/></filter>

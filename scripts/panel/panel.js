@@ -38,7 +38,11 @@ function showPanel() {
     }
   })
 
-  const title = (name) => name.replace(/([A-Z])/g, ' $1').toLowerCase().replace(/^./, (first) => first.toUpperCase())
+  const title = (name) =>
+    name
+      .replace(/([A-Z])/g, ' $1')
+      .toLowerCase()
+      .replace(/^./, (first) => first.toUpperCase())
 
   /** One control for one field; gives back what brings it up to date. */
   function control(record, field, options) {
@@ -49,7 +53,14 @@ function showPanel() {
     }
     if (Array.isArray(value)) {
       const log = document.createElement('pre')
-      return [log, () => (log.textContent = record[field].slice(-12).map((entry) => (typeof entry === 'string' ? entry : JSON.stringify(entry))).join('\n'))]
+      return [
+        log,
+        () =>
+          (log.textContent = record[field]
+            .slice(-12)
+            .map((entry) => (typeof entry === 'string' ? entry : JSON.stringify(entry)))
+            .join('\n')),
+      ]
     }
     const row = Object.assign(document.createElement('label'), { textContent: title(field) })
     const input = document.createElement(options ? 'select' : 'input')

@@ -17,7 +17,14 @@ const sepa = { rail: 'sepa' }
 test('a movement that both lists tell of is one row, with the receipt of whoever has one', () => {
   const plain = row('plain')
   const chain = [row('a'), row('b', { receipt: sepa }), plain]
-  const merged = mergeFiatRows(chain, [bank('late', { receipt: sepa }), bank('a', { receipt: { rail: 'old' } }), bank('a', { receipt: sepa }), bank('b', { receipt: { rail: 'fp' } }), bank('plain'), bank('late')])
+  const merged = mergeFiatRows(chain, [
+    bank('late', { receipt: sepa }),
+    bank('a', { receipt: { rail: 'old' } }),
+    bank('a', { receipt: sepa }),
+    bank('b', { receipt: { rail: 'fp' } }),
+    bank('plain'),
+    bank('late'),
+  ])
   expect(merged.map(({ id, receipt, fiatRail }) => [id, receipt, fiatRail])).toEqual([
     ['a', sepa, true],
     ['b', sepa, true],
@@ -54,7 +61,11 @@ test('an exchange takes its other side and its fee from its order, unless it kno
 })
 
 test('a movement stays the same record until there is news of it, wherever it stands', () => {
-  const merge = (receipt: object, ...ids: string[]) => mergeFiatRows(ids.map((id) => row(id)), [bank('payout', { receipt }), bank('late'), bank('late', { amount: '7' })])
+  const merge = (receipt: object, ...ids: string[]) =>
+    mergeFiatRows(
+      ids.map((id) => row(id)),
+      [bank('payout', { receipt }), bank('late'), bank('late', { amount: '7' })],
+    )
   const before = merge({ rail: 'sepa' }, 'payout', 'gift')
   const after = withKnownRecords(before, merge({ rail: 'sepa' }, 'deposit', 'payout', 'gift'))
   expect(after.map((record) => before.indexOf(record))).toEqual([-1, 0, 1, 2, 3])

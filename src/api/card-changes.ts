@@ -21,11 +21,9 @@ import { lateWrite, queryClient, type LateWrite } from './query-client'
 import { currentSession } from './session-counter'
 
 /** What a change of a card may touch. Its transactions stay as they are. */
-export const refreshCards = (): Promise<void> =>
-  queryClient.invalidateQueries({ queryKey: CARDS_QUERY_KEY, predicate: ({ queryKey }) => queryKey[1] !== 'transactions' })
+export const refreshCards = (): Promise<void> => queryClient.invalidateQueries({ queryKey: CARDS_QUERY_KEY, predicate: ({ queryKey }) => queryKey[1] !== 'transactions' })
 
-const replaceCard = (write: LateWrite, card: ApiCard): void =>
-  write<ApiCard[]>(CARDS_QUERY_KEY, (cards) => cards?.map((one) => (one.id === card.id ? card : one)))
+const replaceCard = (write: LateWrite, card: ApiCard): void => write<ApiCard[]>(CARDS_QUERY_KEY, (cards) => cards?.map((one) => (one.id === card.id ? card : one)))
 
 const LOOK_EVERY_MS = 10_000
 const MADE_WITHIN_MS = 120_000
@@ -157,8 +155,7 @@ export const useActivateCard = () =>
     onError: (error) => logWarning('[rain] activate failed', error),
   })
 
-export const useSetCardPin = () =>
-  useMutation({ mutationFn: ({ cardId, pin }: { cardId: string; pin: string }) => setCardPin(cardId, pin), gcTime: 0 })
+export const useSetCardPin = () => useMutation({ mutationFn: ({ cardId, pin }: { cardId: string; pin: string }) => setCardPin(cardId, pin), gcTime: 0 })
 
 export const useAcceptCardAgreements = () =>
   useMutation({

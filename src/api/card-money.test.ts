@@ -22,8 +22,16 @@ describe('a repayment', () => {
   const newer = row('newer', 'spend', 'pending', 1000, '10:05')
 
   test.each<[string, CardTransaction[], Record<string, string>]>([
-    ['settles the oldest spend of its amount and is not shown', [row('p', 'payment', 'completed', -1000, '10:10'), newer, older], { newer: 'pending', older: 'completed' }],
-    ['settles one spend each', [row('p2', 'payment', 'pending', 1000, '10:20'), row('p', 'payment', 'completed', 1000, '10:10'), newer, older], { newer: 'completed', older: 'completed' }],
+    [
+      'settles the oldest spend of its amount and is not shown',
+      [row('p', 'payment', 'completed', -1000, '10:10'), newer, older],
+      { newer: 'pending', older: 'completed' },
+    ],
+    [
+      'settles one spend each',
+      [row('p2', 'payment', 'pending', 1000, '10:20'), row('p', 'payment', 'completed', 1000, '10:10'), newer, older],
+      { newer: 'completed', older: 'completed' },
+    ],
     ['settles no later spend', [newer, older, row('p', 'payment', 'completed', 1000, '09:00')], { newer: 'pending', older: 'pending' }],
     ['settles no spend of another amount', [row('p', 'payment', 'completed', 999, '10:10'), older], { older: 'pending' }],
     ['without a time settles what fits', [row('p', 'payment', 'completed', 1000), older], { older: 'completed' }],

@@ -38,7 +38,11 @@ beforeEach(() => {
   for (const level of ['debug', 'warn'] as const) vi.spyOn(console, level).mockImplementation((...parts) => void log.push(JSON.stringify(parts)))
   connectScreenFocus(() => true)
   queryClient.clear()
-  startBackend({ 'GET /cards': [card('c1'), card('c2', { status: 'canceled' })], 'GET /cards/balance': { spendingPower: 10_000, creditLimit: 12_000 }, 'GET /cards/collateral': { depositAddress: 'K', tokens: [] } })
+  startBackend({
+    'GET /cards': [card('c1'), card('c2', { status: 'canceled' })],
+    'GET /cards/balance': { spendingPower: 10_000, creditLimit: 12_000 },
+    'GET /cards/collateral': { depositAddress: 'K', tokens: [] },
+  })
 })
 afterEach(() => {
   cleanup()
@@ -129,7 +133,8 @@ describe('balance and collateral', () => {
   })
 
   test('the collateral is given up after 15 seconds', async () => {
-    backend.answers['GET /cards/collateral'] = ({ signal }: { signal: AbortSignal }) => new Promise((_, fail) => signal.addEventListener('abort', () => fail(new Error('aborted'))))
+    backend.answers['GET /cards/collateral'] = ({ signal }: { signal: AbortSignal }) =>
+      new Promise((_, fail) => signal.addEventListener('abort', () => fail(new Error('aborted'))))
     const outcome = getCardCollateral().catch((error: Error) => error.message)
     await pass(14_999)
     expect(backend.last?.signal?.aborted).toBe(false)
@@ -312,7 +317,12 @@ test.each([
   const lists = [[card('c1')], list]
   Object.assign(backend.answers, { 'POST /cards': refused, 'GET /cards': () => lists.shift() ?? list })
   const { result } = renderHook(() => useIssueCard(), inCache)
-  const end = await act(() => result.current.mutateAsync().then(() => cached()?.map(({ id }) => id), ({ message }: Error) => message))
+  const end = await act(() =>
+    result.current.mutateAsync().then(
+      () => cached()?.map(({ id }) => id),
+      ({ message }: Error) => message,
+    ),
+  )
   expect(end).toEqual(outcome)
   expect(backend.asked.filter((call) => call.startsWith('POST'))).toHaveLength(1)
 })

@@ -176,8 +176,7 @@ export async function getCardBalance(): Promise<CardBalance> {
 export const prepareCollateralWithdrawal = (request: { token: string; amountCents: number }): Promise<CollateralWithdrawalPrepared> =>
   send('POST', '/collateral/withdraw/prepare', request)
 
-export const submitCollateralWithdrawal = (request: { signedTransaction: string }): Promise<{ signature: string }> =>
-  send('POST', '/collateral/withdraw/submit', request)
+export const submitCollateralWithdrawal = (request: { signedTransaction: string }): Promise<{ signature: string }> => send('POST', '/collateral/withdraw/submit', request)
 
 export const getCardAgreements = (): Promise<CardAgreements> => apiFetch(`${CARDS}/agreements`)
 
@@ -195,8 +194,7 @@ export function collateralBlockedBy({ depositAddress, applicationStatus }: CardC
 
 export const useCardsQuery = (enabled = true) => useQuery({ queryKey: CARDS_QUERY_KEY, queryFn: listCards, enabled, retry: false })
 
-export const useCardAgreementsQuery = (enabled = true) =>
-  useQuery({ queryKey: CARD_AGREEMENTS_QUERY_KEY, queryFn: getCardAgreements, enabled, retry: false })
+export const useCardAgreementsQuery = (enabled = true) => useQuery({ queryKey: CARD_AGREEMENTS_QUERY_KEY, queryFn: getCardAgreements, enabled, retry: false })
 
 export const useCardTransactionsQuery = (cardId = '') =>
   useQuery({ queryKey: ['cards', 'transactions', cardId], queryFn: () => listCardTransactionsInWindow(cardId), enabled: cardId !== '', retry: false })

@@ -26,7 +26,10 @@ const moment = () => act(() => new Promise((resolve) => setTimeout(resolve, 5)))
 
 const bank = { id: 'b1', label: 'Rent', last4: '3000', country: 'DE', schema: 'bank_sepa', hasBic: false }
 const contacts: ContactsOverview = {
-  friends: [{ id: 'f/1', userId: 'u1' }, { id: 'f2', userId: 'u2' }],
+  friends: [
+    { id: 'f/1', userId: 'u1' },
+    { id: 'f2', userId: 'u2' },
+  ],
   wallets: [{ id: 'w1', label: 'Cold', solanaAddress: 'A', network: 'solana' }],
   banks: [bank],
   recent: {
@@ -61,7 +64,13 @@ afterEach(cleanup)
 const { friends, wallets, recent } = contacts
 
 test.each<[string, Change, unknown, string, Partial<ContactsOverview>]>([
-  ['a removed friend', useRemoveFriend, 'f/1', 'DELETE /contacts/friends/f%2F1', { friends: [friends[1]!], recent: { ...recent, friends: [{ userId: 'u1' }, { userId: 'u9' }] } }],
+  [
+    'a removed friend',
+    useRemoveFriend,
+    'f/1',
+    'DELETE /contacts/friends/f%2F1',
+    { friends: [friends[1]!], recent: { ...recent, friends: [{ userId: 'u1' }, { userId: 'u9' }] } },
+  ],
   [
     'a saved wallet',
     useSaveWalletContact,
@@ -79,7 +88,13 @@ test.each<[string, Change, unknown, string, Partial<ContactsOverview>]>([
     'PATCH /contacts/wallets/w1 {"label":"Warm"}',
     { wallets: [{ ...wallets[0]!, label: 'Warm' }], recent: { ...recent, wallets: [{ ...recent.wallets[0]!, label: 'Warm' }, recent.wallets[1]!] } },
   ],
-  ['a removed wallet', useRemoveWalletContact, 'w1', 'DELETE /contacts/wallets/w1', { wallets: [], recent: { ...recent, wallets: [{ solanaAddress: 'A' }, { solanaAddress: 'B' }] } }],
+  [
+    'a removed wallet',
+    useRemoveWalletContact,
+    'w1',
+    'DELETE /contacts/wallets/w1',
+    { wallets: [], recent: { ...recent, wallets: [{ solanaAddress: 'A' }, { solanaAddress: 'B' }] } },
+  ],
   [
     'an edited bank account',
     useUpdateBankContact,

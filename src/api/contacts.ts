@@ -55,10 +55,7 @@ export type WalletContactSaveRequest = { label: string; solanaAddress: string }
 type Holder = { beneficiaryCompanyName?: string; beneficiaryFirstName?: string; beneficiaryLastName?: string }
 
 export type BankContactSaveRequest = Holder & { label: string; bic?: string; state?: string } & (
-    | { destinationIban: string }
-    | { accountNumber: string; routingNumber: string }
-    | { accountNumber: string; sortCode: string }
-    | { accountNumber: string; bic: string }
+    { destinationIban: string } | { accountNumber: string; routingNumber: string } | { accountNumber: string; sortCode: string } | { accountNumber: string; bic: string }
   )
 
 /** Only the fields that are there change. */
@@ -94,11 +91,9 @@ async function readContacts(): Promise<ContactsOverview> {
 /** Kept until sign-out: whoever pays again later finds their people at once, whatever the line. */
 export const useContactsOverview = () => useQuery({ queryKey: CONTACTS_QUERY_KEY, queryFn: readContacts, gcTime: Infinity })
 
-export const useAddFriend = () =>
-  useMutation({ mutationFn: (friend: FriendToAdd) => save<FriendContact>('friends', friend), onSettled: refreshContacts })
+export const useAddFriend = () => useMutation({ mutationFn: (friend: FriendToAdd) => save<FriendContact>('friends', friend), onSettled: refreshContacts })
 
-export const useSaveBankContact = () =>
-  useMutation({ mutationFn: (bank: BankContactSaveRequest) => save<BankContact>('banks', bank), onSettled: refreshContacts })
+export const useSaveBankContact = () => useMutation({ mutationFn: (bank: BankContactSaveRequest) => save<BankContact>('banks', bank), onSettled: refreshContacts })
 
 /** Shows the change at once, and takes it back if it fails. What the backend made of it follows in either case. */
 const useChangeShownAtOnce = <Input, Answer>(

@@ -93,8 +93,7 @@ export const getKycEndorsement = (code: string): Promise<KycEndorsement> => apiF
 
 export const getKycEndorsementHosted = (code: string): Promise<HostedLink> => apiFetch(`${KYC}/${endorsement(code)}/hosted`)
 
-export const submitKycAgreement = (documentSetId: string, submissionId: string): Promise<unknown> =>
-  post(withQuery('agreements', { submissionId }), { documentSetId })
+export const submitKycAgreement = (documentSetId: string, submissionId: string): Promise<unknown> => post(withQuery('agreements', { submissionId }), { documentSetId })
 
 export async function uploadKycDocument({ uri, mimeType, filename, type, issuingCountry, variant }: KycDocument): Promise<DueKycStatus> {
   needCountry(issuingCountry)

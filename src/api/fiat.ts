@@ -129,10 +129,8 @@ export const getWithdrawQuote = (request: WithdrawQuoteRequest): Promise<Withdra
 export const prepareWithdraw = (request: WithdrawRequest): Promise<PreparedWithdraw> => post('withdraw/prepare', request)
 
 /** Signatures in base58. */
-export const submitWithdraw = (withdraw: {
-  transferId: string
-  signatures: { hash: string; signature: string }[]
-}): Promise<{ transferId: string; status: string }> => post('withdraw/submit', withdraw)
+export const submitWithdraw = (withdraw: { transferId: string; signatures: { hash: string; signature: string }[] }): Promise<{ transferId: string; status: string }> =>
+  post('withdraw/submit', withdraw)
 
 /** "completed", "failed" and "refunded" are final. The backend takes this id only as it came. */
 export const getWithdrawStatus = (transferId: string): Promise<{ status: string }> => apiFetch(`${FIAT}/withdraw/${transferId}`)
@@ -163,9 +161,7 @@ export const useOpenVirtualAccount = () =>
     mutationFn: createVirtualAccount,
     onMutate: lateWrite,
     onSuccess: (account, _, write) =>
-      write<VirtualAccount[]>(VIRTUAL_ACCOUNTS_QUERY_KEY, (accounts = []) =>
-        accounts.some(({ id }) => id === account.id) ? accounts : [...accounts, account],
-      ),
+      write<VirtualAccount[]>(VIRTUAL_ACCOUNTS_QUERY_KEY, (accounts = []) => (accounts.some(({ id }) => id === account.id) ? accounts : [...accounts, account])),
     onSettled: () => void queryClient.invalidateQueries({ queryKey: VIRTUAL_ACCOUNTS_QUERY_KEY }),
   })
 

@@ -19,8 +19,7 @@ export const FIAT_TRANSACTIONS_QUERY_KEY = ['fiat', 'transactions']
 /** Under the history's key, so that whatever refreshes the history refreshes the orders too. */
 const SWAP_ORDERS_QUERY_KEY = [...TRANSACTION_HISTORY_QUERY_KEY, 'swap-orders']
 
-export const getTransactionHistory = async (): Promise<TransactionHistoryItem[]> =>
-  wholeEntries('movements', await apiFetch('/api/v1/portfolio/history'))
+export const getTransactionHistory = async (): Promise<TransactionHistoryItem[]> => wholeEntries('movements', await apiFetch('/api/v1/portfolio/history'))
 
 /** Money that has moved meanwhile is told at once by the balances, too, which are read at times of their own. */
 async function readHistory(): Promise<TransactionHistoryItem[]> {
@@ -31,8 +30,7 @@ async function readHistory(): Promise<TransactionHistoryItem[]> {
   return rows
 }
 
-const useChainHistory = (enabled: boolean) =>
-  useQuery({ queryKey: TRANSACTION_HISTORY_QUERY_KEY, queryFn: readHistory, enabled, ...useFocusedPolling() })
+const useChainHistory = (enabled: boolean) => useQuery({ queryKey: TRANSACTION_HISTORY_QUERY_KEY, queryFn: readHistory, enabled, ...useFocusedPolling() })
 
 /** Here alone some may be left out: whoever looks for their exchange needs them all. */
 const readSwapOrders = async (): Promise<SwapOrder[]> => wholeEntries('exchange orders', (await getSwapOrders())?.orders, 'toToken', 'toAmount', 'fees')
@@ -49,8 +47,7 @@ async function readFiatTransactions(): Promise<FiatTransaction[]> {
   }
 }
 
-export const useFiatTransactions = (enabled = true) =>
-  useQuery({ queryKey: FIAT_TRANSACTIONS_QUERY_KEY, queryFn: readFiatTransactions, enabled, ...useFocusedPolling() })
+export const useFiatTransactions = (enabled = true) => useQuery({ queryKey: FIAT_TRANSACTIONS_QUERY_KEY, queryFn: readFiatTransactions, enabled, ...useFocusedPolling() })
 
 function useTypesLogged(feed: 'chain' | 'fiat', rows: { type: string }[] | undefined): void {
   const logged = useRef(new Set<string>())

@@ -170,7 +170,9 @@ test.each([
 ])('a document of the type %s named %s is sent as %s', async (mimeType, filename, name) => {
   sent.forms = []
   await uploadKycDocument({ uri: 'file:///x', mimeType, filename, type: 'SELFIE', issuingCountry: 'GR' })
-  expect(sent.forms).toEqual([['file:///x', '/api/v1/kyc/documents', { mimeType, parameters: { type: 'SELFIE', issuingCountry: 'GR', filename: name } }, 'KYC document upload failed']])
+  expect(sent.forms).toEqual([
+    ['file:///x', '/api/v1/kyc/documents', { mimeType, parameters: { type: 'SELFIE', issuingCountry: 'GR', filename: name } }, 'KYC document upload failed'],
+  ])
 })
 
 test('only the provider’s "nothing left to check" is known as such', () => {

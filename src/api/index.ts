@@ -6,18 +6,7 @@ export { readFailedAgain } from './query-client'
 export { useRefreshBalances } from './use-refresh-balances'
 export { getRecipientStats, getTransferStatus, prepareTransfer, resolveRecipient, submitTransfer } from './transfers'
 export type { RecipientStats, RecipientStatsQuery, ResolvedRecipient, TransferStatus } from './transfers'
-export {
-  claimUsername,
-  deleteAvatar,
-  deleteUser,
-  getMe,
-  updateMe,
-  uploadAvatar,
-  USER_ME_QUERY_KEY,
-  useMe,
-  usernameCheckQueryKey,
-  useUserSearch,
-} from './users'
+export { claimUsername, deleteAvatar, deleteUser, getMe, updateMe, uploadAvatar, USER_ME_QUERY_KEY, useMe, usernameCheckQueryKey, useUserSearch } from './users'
 export type { KycProfile, UserMe, UserProfileUpdate, UserSearchResult } from './users'
 export { usernameCheck, useUlveraTagAvailability } from './use-tag-availability'
 export { getCachedPortfolio, PORTFOLIO_QUERY_KEY, tokenBalanceAmount, usePortfolio } from './portfolio'
@@ -89,23 +78,8 @@ export {
   useCardsQuery,
   useCardTransactionsQuery,
 } from './cards'
-export type {
-  ApiCard,
-  CardAgreements,
-  CardCollateral,
-  CardSecrets,
-  CardUpdate,
-  CollateralWithdrawalPrepared,
-} from './cards'
-export {
-  refreshCards,
-  useAcceptCardAgreements,
-  useActivateCard,
-  useCancelCard,
-  useIssueCard,
-  useSetCardPin,
-  useUpdateCard,
-} from './card-changes'
+export type { ApiCard, CardAgreements, CardCollateral, CardSecrets, CardUpdate, CollateralWithdrawalPrepared } from './cards'
+export { refreshCards, useAcceptCardAgreements, useActivateCard, useCancelCard, useIssueCard, useSetCardPin, useUpdateCard } from './card-changes'
 export { cardMoneyUsd, spendingPowerUsd } from './card-balance'
 export type { CardBalance } from './card-balance'
 export { CARD_SPEND_WINDOW_MS, cardTransactionAt } from './card-transactions'
@@ -124,15 +98,7 @@ export {
   useUpdateBankContact,
   useUpdateWalletContactLabel,
 } from './contacts'
-export type {
-  BankContact,
-  BankContactSaveRequest,
-  BankContactUpdate,
-  ContactsOverview,
-  FriendContact,
-  RecentContacts,
-  WalletContact,
-} from './contacts'
+export type { BankContact, BankContactSaveRequest, BankContactUpdate, ContactsOverview, FriendContact, RecentContacts, WalletContact } from './contacts'
 // The due-diligence provider's check, for bank payouts and virtual accounts.
 export {
   acceptKycTos,
@@ -219,13 +185,5 @@ export {
 } from './referral-votes'
 export type { AllocationRevocation, OnchainWithdrawal, ReferralPayout, VoteDecision, Voting } from './referral-votes'
 export { REFERRAL_MINOR_DIVISOR, REFERRAL_TOKEN_DECIMALS, referralBaseUnitsToMoney, referralMinorToMoney } from './referral-amounts'
-export {
-  isBlocked,
-  isReferralUnavailable,
-  readBlockers,
-  readReferralCodeRejection,
-  readReferralErrorCode,
-  readRejection,
-  readRetryAfterSeconds,
-} from './referral-errors'
+export { isBlocked, isReferralUnavailable, readBlockers, readReferralCodeRejection, readReferralErrorCode, readRejection, readRetryAfterSeconds } from './referral-errors'
 export type { ReferralCodeRejection } from './referral-errors'

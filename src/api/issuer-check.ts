@@ -46,8 +46,7 @@ export const createRainApplication = (application: RainApplication): Promise<Rai
 export const getRainHosted = (redirect: string, lang?: string): Promise<HostedLink> => apiFetch(withQuery(`${KYC}/rain/hosted`, { redirect, lang }))
 
 /** The parameters are the page's colours. */
-export const getRainTerms = (parameters: Record<string, string | undefined> = {}): Promise<HostedLink> =>
-  apiFetch(withQuery(`${KYC}/rain/terms`, parameters))
+export const getRainTerms = (parameters: Record<string, string | undefined> = {}): Promise<HostedLink> => apiFetch(withQuery(`${KYC}/rain/terms`, parameters))
 
 export async function uploadRainDocument({ uri, mimeType, filename, type, countryCode, side }: RainDocument): Promise<unknown> {
   needCountry(countryCode)

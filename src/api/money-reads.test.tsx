@@ -96,7 +96,14 @@ describe('activity', () => {
   const order = { transactionId: 'a', toToken: 'GOLD', toAmount: '2', fees: { platformToken: '0', providerToken: '0' } }
   const lists = ['GET /fiat/transactions', 'GET /portfolio/history', 'GET /swap/orders']
 
-  beforeEach(() => void (backend.answers = { 'GET /portfolio/history': [swap], 'GET /fiat/transactions': [{ ...swap, id: 'b', type: 'on_ramp' }], 'GET /swap/orders': { orders: [order] } }))
+  beforeEach(
+    () =>
+      void (backend.answers = {
+        'GET /portfolio/history': [swap],
+        'GET /fiat/transactions': [{ ...swap, id: 'b', type: 'on_ramp' }],
+        'GET /swap/orders': { orders: [order] },
+      }),
+  )
 
   test('polls without news give the same list, and draw nothing', async () => {
     let drawn = 0
@@ -106,7 +113,10 @@ describe('activity', () => {
     }, inCache)
     await pass(0)
     const before = [result.current, drawn]
-    expect(result.current).toMatchObject([{ id: 'a', metadata: { toToken: 'GOLD' } }, { id: 'b', type: 'deposit' }])
+    expect(result.current).toMatchObject([
+      { id: 'a', metadata: { toToken: 'GOLD' } },
+      { id: 'b', type: 'deposit' },
+    ])
     expect(await kindsAskedDuring(() => pass(30_000))).toEqual(lists)
     expect([result.current, drawn]).toEqual(before)
     expect(result.current).toBe(before[0])
@@ -144,7 +154,11 @@ describe('activity', () => {
       })
     }
     const [history, balances] = ['GET /portfolio/history', 'GET /portfolio']
-    expect([await asksWith('pending'), await asksWith('pending'), await asksWith('completed')]).toEqual([[history, balances].sort(), [history], [history, balances].sort()])
+    expect([await asksWith('pending'), await asksWith('pending'), await asksWith('completed')]).toEqual([
+      [history, balances].sort(),
+      [history],
+      [history, balances].sort(),
+    ])
   })
 
   const wallet = 'GET /portfolio/history'

@@ -18,8 +18,7 @@ const isAnswer = (error: unknown): boolean => isRefusal(error) && !isRateLimited
 export type Outcome = Reading & { state: { status: string; error: Error | null } }
 
 /** What could not be read is unknown, also if it was known before. It is read again ten seconds after the failure, however often people come and go. */
-export const untilKnown = (query: Outcome): number | false =>
-  query.state.status === 'error' && !isAnswer(query.state.error) && untilOld(query, DATA_POLL_INTERVAL_MS)
+export const untilKnown = (query: Outcome): number | false => query.state.status === 'error' && !isAnswer(query.state.error) && untilOld(query, DATA_POLL_INTERVAL_MS)
 
 /** Everything the backend has told the signed-in person. Signing out empties it. */
 export const queryClient: QueryClient = new SessionQueryClient({

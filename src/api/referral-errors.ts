@@ -12,8 +12,7 @@ export type ReferralCodeRejection = (typeof CODE_REJECTIONS)[number]
 export const readRejection = (error: unknown): string | null => text(fields(error).rejection)
 
 /** Why an access code was refused. */
-export const readReferralCodeRejection = (error: unknown): ReferralCodeRejection | null =>
-  CODE_REJECTIONS.find((rejection) => rejection === readRejection(error)) ?? null
+export const readReferralCodeRejection = (error: unknown): ReferralCodeRejection | null => CODE_REJECTIONS.find((rejection) => rejection === readRejection(error)) ?? null
 
 export const readReferralErrorCode = (error: unknown): string | null => text(fields(error).code)
 

@@ -27,9 +27,25 @@ test.each([
 test('a refusal tells its reasons, and a text none', () => {
   const read = (body: unknown) => {
     const error = new ApiError(409, '', body)
-    return [readReferralErrorCode(error), readRejection(error), readReferralCodeRejection(error), readBlockers(error), readRetryAfterSeconds(error), isReferralUnavailable(error), isBlocked(error, 'x')]
+    return [
+      readReferralErrorCode(error),
+      readRejection(error),
+      readReferralCodeRejection(error),
+      readBlockers(error),
+      readRetryAfterSeconds(error),
+      isReferralUnavailable(error),
+      isBlocked(error, 'x'),
+    ]
   }
-  expect(read({ code: 'referral_unavailable', rejection: 'unknown_code', blockers: ['x'], retryAfterSeconds: 0 })).toEqual(['referral_unavailable', 'unknown_code', 'unknown_code', ['x'], 0, true, true])
+  expect(read({ code: 'referral_unavailable', rejection: 'unknown_code', blockers: ['x'], retryAfterSeconds: 0 })).toEqual([
+    'referral_unavailable',
+    'unknown_code',
+    'unknown_code',
+    ['x'],
+    0,
+    true,
+    true,
+  ])
   expect(read({ rejection: 'moon' })).toEqual([null, 'moon', null, [], null, false, false])
   expect(read('referral_unavailable')).toEqual([null, null, null, [], null, false, false])
 })

@@ -94,8 +94,7 @@ export const getReferralWallet = (): Promise<unknown> => referralFetch(`${ME}/wa
 
 export const updateReferralWallet = (address: string): Promise<unknown> => send('PUT', `${ME}/wallet`, { address })
 
-export const listReferralTransactions = ({ cursor, limit }: Page = {}): Promise<ReferralPage> =>
-  referralFetch(withQuery(`${ME}/transactions`, { cursor, limit }))
+export const listReferralTransactions = ({ cursor, limit }: Page = {}): Promise<ReferralPage> => referralFetch(withQuery(`${ME}/transactions`, { cursor, limit }))
 
 export const requestReferralPayout = ({ amountMinor, idempotencyKey }: { amountMinor?: MinorUnits; idempotencyKey?: string } = {}): Promise<unknown> =>
   referralFetch(PAYOUTS, { ...once(idempotencyKey), body: JSON.stringify({ amountMinor }) })
@@ -109,12 +108,10 @@ export const cancelReferralPayout = (id: string): Promise<unknown> => send('DELE
 
 export const getOnchainClaimable = (): Promise<OnchainClaimable> => referralFetch(`${ME}/onchain/claimable`)
 
-export const requestReferralClaim = ({ idempotencyKey }: { idempotencyKey?: string } = {}): Promise<ReferralClaim> =>
-  referralFetch(CLAIMS, once(idempotencyKey))
+export const requestReferralClaim = ({ idempotencyKey }: { idempotencyKey?: string } = {}): Promise<ReferralClaim> => referralFetch(CLAIMS, once(idempotencyKey))
 
 /** The wallet's signature in base58. */
-export const submitReferralClaimSignature = (claimId: string, signature: string): Promise<ReferralClaim> =>
-  send('POST', `${one(CLAIMS, claimId)}/submit`, { signature })
+export const submitReferralClaimSignature = (claimId: string, signature: string): Promise<ReferralClaim> => send('POST', `${one(CLAIMS, claimId)}/submit`, { signature })
 
 export const listReferralClaims = ({ cursor, limit }: Page = {}): Promise<ReferralPage> => referralFetch(withQuery(CLAIMS, { cursor, limit }))
 
@@ -135,8 +132,7 @@ export const validateReferralCode = (code: string): Promise<{ valid: boolean }> 
 export const applyReferralCode = (code: string, signal?: AbortSignal): Promise<unknown> =>
   apiFetch('/api/v1/users/me/referral-code', { method: 'POST', body: JSON.stringify({ code }), signal })
 
-export const useReferralRoles = (enabled = true) =>
-  useQuery({ queryKey: REFERRAL_ROLES_QUERY_KEY, queryFn: getReferralRoles, enabled: enabled && !REFERRAL_DISABLED })
+export const useReferralRoles = (enabled = true) => useQuery({ queryKey: REFERRAL_ROLES_QUERY_KEY, queryFn: getReferralRoles, enabled: enabled && !REFERRAL_DISABLED })
 
 /** The same object until a value changes. */
 export function useReferralAccess(enabled = true): ReferralAccess {

@@ -78,9 +78,9 @@ test('each claim and payout has a key of its own, unless the caller repeats one'
   expect(await keyOf(() => api.requestReferralClaim({ idempotencyKey: 'again' }))).toBe('again')
 })
 
-test.each([
-  [() => api.uploadKycDocument({ ...passport, issuingCountry: '' })],
-  [() => api.uploadRainDocument({ ...passport, countryCode: '' })],
-])('a document without its country is not sent', async (upload) => {
-  await expect(upload()).rejects.toMatchObject({ name: 'ApiError', status: 400, body: null })
-})
+test.each([[() => api.uploadKycDocument({ ...passport, issuingCountry: '' })], [() => api.uploadRainDocument({ ...passport, countryCode: '' })]])(
+  'a document without its country is not sent',
+  async (upload) => {
+    await expect(upload()).rejects.toMatchObject({ name: 'ApiError', status: 400, body: null })
+  },
+)

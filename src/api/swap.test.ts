@@ -8,7 +8,11 @@ test.each([
   ['a text', 'Bad gateway', { retryable: false }],
   ['nothing', null, { retryable: false }],
   ['fields of the wrong type', { reason: 5, lifiCode: '1005', retryable: 'true', retryAfterSeconds: '3', token: {} }, { retryable: false }],
-  ['a minimum as a number', { reason: 'amount_below_minimum', minimumAmount: 5, token: 'USDC' }, { reason: 'amount_below_minimum', minimumAmount: '5', token: 'USDC', retryable: false }],
+  [
+    'a minimum as a number',
+    { reason: 'amount_below_minimum', minimumAmount: 5, token: 'USDC' },
+    { reason: 'amount_below_minimum', minimumAmount: '5', token: 'USDC', retryable: false },
+  ],
   ['a pause', { lifiCode: 1005, retryable: true, retryAfterSeconds: 7 }, { lifiCode: 1005, retryable: true, retryAfterSeconds: 7 }],
 ])('a refused exchange whose answer is %s', (_, body, info) => {
   expect(readSwapError(refusal(422, body))).toEqual({ status: 422, ...info })

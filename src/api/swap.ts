@@ -82,8 +82,7 @@ export const getSwapOrders = (): Promise<{ orders: SwapOrder[] }> => readBriefly
 const ifText = (value: unknown) => (typeof value === 'string' ? value : undefined)
 const ifNumber = (value: unknown) => (typeof value === 'number' ? value : undefined)
 
-const isApiError = (error: unknown): error is ApiError =>
-  error instanceof Error && error.name === 'ApiError' && typeof (error as ApiError).status === 'number'
+const isApiError = (error: unknown): error is ApiError => error instanceof Error && error.name === 'ApiError' && typeof (error as ApiError).status === 'number'
 
 /** None for anything but a refusal of the backend. */
 export function readSwapError(error: unknown): SwapErrorInfo | undefined {

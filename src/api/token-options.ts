@@ -31,11 +31,7 @@ const onSolana = (symbol: string, name: string, decimals: number, isStablecoin: 
 })
 
 /** What pickers offer until the backend has told its list. */
-export const STATIC_TOKENS: SupportedToken[] = [
-  onSolana('USDC', 'USD Coin', 6, true),
-  onSolana('EURC', 'Euro Coin', 6, true),
-  onSolana('SOL', 'Solana', 9, false),
-]
+export const STATIC_TOKENS: SupportedToken[] = [onSolana('USDC', 'USD Coin', 6, true), onSolana('EURC', 'Euro Coin', 6, true), onSolana('SOL', 'Solana', 9, false)]
 
 type Described = Pick<SupportedToken, 'symbol' | 'name' | 'decimals' | 'iconUrl' | 'assetClass'>
 
@@ -63,10 +59,7 @@ function heldOption(held: PortfolioBalance, tokens: SupportedToken[]): TokenOpti
 }
 
 /** What is held comes first, then everything else that could be. */
-export function resolveTokenOptions(
-  portfolio: Portfolio | undefined = getCachedPortfolio(),
-  supported: SupportedToken[] = getCachedTokens(),
-): TokenOption[] {
+export function resolveTokenOptions(portfolio: Portfolio | undefined = getCachedPortfolio(), supported: SupportedToken[] = getCachedTokens()): TokenOption[] {
   const tokens = supported.length ? supported : STATIC_TOKENS
   const held = (portfolio?.balances ?? []).filter(({ token }) => token).map((balance) => heldOption(balance, tokens))
   const heldIds = new Set(held.map(({ id }) => id))

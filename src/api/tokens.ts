@@ -31,11 +31,9 @@ export type TokenIcon = { countryCode?: string; logoUrl?: string; cryptoIcon?: s
 
 const SUPPORTED_TOKENS_QUERY_KEY = ['tokens', 'supported']
 
-export const getSupportedTokens = async (): Promise<SupportedToken[]> =>
-  wholeEntries('tokens', await apiFetch('/api/v1/tokens'), 'symbol', 'name', 'decimals')
+export const getSupportedTokens = async (): Promise<SupportedToken[]> => wholeEntries('tokens', await apiFetch('/api/v1/tokens'), 'symbol', 'name', 'decimals')
 
-export const useSupportedTokens = (enabled = true) =>
-  useQuery({ queryKey: SUPPORTED_TOKENS_QUERY_KEY, queryFn: getSupportedTokens, enabled, staleTime: 3600000 })
+export const useSupportedTokens = (enabled = true) => useQuery({ queryKey: SUPPORTED_TOKENS_QUERY_KEY, queryFn: getSupportedTokens, enabled, staleTime: 3600000 })
 
 export const getCachedTokens = (): SupportedToken[] => queryClient.getQueryData<SupportedToken[]>(SUPPORTED_TOKENS_QUERY_KEY) ?? []
 

@@ -18,7 +18,11 @@ export function useUlveraTagAvailability(tag: string, currentTag?: string): TagA
   const typed = plain(tag)
   const isOwn = typed !== '' && typed === plain(currentTag)
   const settled = useDebouncedValue(typed)
-  const { data: isFree, isFetching, isFetched } = useQuery({
+  const {
+    data: isFree,
+    isFetching,
+    isFetched,
+  } = useQuery({
     ...usernameCheck(settled),
     enabled: settled === typed && typed.length >= MIN_TAG_LENGTH && !isOwn,
     refetchInterval: false,

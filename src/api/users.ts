@@ -104,8 +104,7 @@ export async function checkUsernameAvailable(username: string): Promise<boolean>
   return available
 }
 
-export const uploadAvatar = (address: string, mimeType: string): Promise<UserMe> =>
-  uploadWithAuth(address, `${ME}/avatar`, { mimeType }, 'Avatar upload failed')
+export const uploadAvatar = (address: string, mimeType: string): Promise<UserMe> => uploadWithAuth(address, `${ME}/avatar`, { mimeType }, 'Avatar upload failed')
 
 export const deleteAvatar = (): Promise<UserMe> => apiFetch(`${ME}/avatar`, { method: 'POST', body: JSON.stringify({ file: null }) })
 

@@ -22,10 +22,7 @@ test('where every entry counts, an empty text takes the place of a missing one',
 test('crash reports hear of a missing field once, and of no value', () => {
   for (const _ of 'twice') wholeEntries('letters', [broken, { text: 'secret' } as Note, whole], 'text', 'size')
   wholeEntries('letters', [{ text: 'secret' } as Note], 'size', 'id')
-  expect(reportMessage.mock.calls.map(([message]) => message)).toEqual([
-    'Incomplete entries among the letters: text, size',
-    'Incomplete entries among the letters: id',
-  ])
+  expect(reportMessage.mock.calls.map(([message]) => message)).toEqual(['Incomplete entries among the letters: text, size', 'Incomplete entries among the letters: id'])
   expect(JSON.stringify(reportMessage.mock.calls)).not.toContain('secret')
 })
 

@@ -19,7 +19,10 @@ function tell(list: string, missing: string[]): void {
 function checked<T extends object, Field extends Name<T>>(list: string, answer: readonly T[] | undefined, needed: readonly Field[]) {
   if (!Array.isArray(answer)) throw new Error(`The answer has no list of ${list}`)
   const entries = (answer as readonly T[]).map((entry) => ({ entry, missing: needed.filter((field) => entry[field] === undefined) }))
-  tell(list, entries.flatMap(({ missing }) => missing))
+  tell(
+    list,
+    entries.flatMap(({ missing }) => missing),
+  )
   return entries
 }
 

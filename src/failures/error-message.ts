@@ -34,7 +34,8 @@ const SUBMIT_TEXTS: Record<TransferSubmitFailure['kind'], TextKey> = {
 }
 
 /** All that some servers say of a failure. It tells people nothing. */
-const STATUS_LINE = /^(\d{3}\b ?)?(ok|bad request|forbidden|not found|request timeout|conflict|unprocessable entity|internal server error|bad gateway|service unavailable|gateway time-?out)?$/i
+const STATUS_LINE =
+  /^(\d{3}\b ?)?(ok|bad request|forbidden|not found|request timeout|conflict|unprocessable entity|internal server error|bad gateway|service unavailable|gateway time-?out)?$/i
 
 /** What the backend itself says about a refusal. */
 export const backendWords = (error: unknown): string | undefined =>

@@ -23,7 +23,12 @@ test.each([
   ['one has its own form', 'kyc.pending.statusChecked', { count: 1 }, 'Still pending · checked 1 time'],
   ['the bare key serves one where it has no form', 'profile.backupAccess.passkeyCount', { count: 1 }, '1 passkey'],
   ['none counts as several', 'profile.backupAccess.passkeyCount', { count: 0 }, '0 passkeys'],
-  ['a value goes in as it is', 'send.addFriend.success.body', { name: '<b>{{name}} $t(home.title) $& & Co' }, '<b>{{name}} $t(home.title) $& & Co has been added to your friends'],
+  [
+    'a value goes in as it is',
+    'send.addFriend.success.body',
+    { name: '<b>{{name}} $t(home.title) $& & Co' },
+    '<b>{{name}} $t(home.title) $& & Co has been added to your friends',
+  ],
   ['a group is not a text', 'dynamic.errors', {}, 'dynamic.errors'],
   ['a missing text shows its key', 'home.nothing', {}, 'home.nothing'],
 ])('%s', (_, key, options, text) => {

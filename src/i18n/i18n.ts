@@ -10,7 +10,10 @@ const greekForItsReaders: BackendModule = {
   init: () => {},
   read: (_language, _namespace, answer) => {
     const tryAgain = true
-    import('./el').then((greek) => answer(null, greek), (failure: Error) => answer(failure, tryAgain))
+    import('./el').then(
+      (greek) => answer(null, greek),
+      (failure: Error) => answer(failure, tryAgain),
+    )
   },
 }
 

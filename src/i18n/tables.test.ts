@@ -23,6 +23,8 @@ test.each([
 })
 
 test('no Greek word borrows a Latin letter that looks like its own', () => {
-  const mixed = [...el].flatMap(([key, text]) => (text.match(/[\p{L}\p{M}]+/gu) ?? []).filter((word) => /[a-z]/i.test(word) && /\p{Script=Greek}/u.test(word)).map((word) => [key, word]))
+  const mixed = [...el].flatMap(([key, text]) =>
+    (text.match(/[\p{L}\p{M}]+/gu) ?? []).filter((word) => /[a-z]/i.test(word) && /\p{Script=Greek}/u.test(word)).map((word) => [key, word]),
+  )
   expect(mixed).toEqual([])
 })

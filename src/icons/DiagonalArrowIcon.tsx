@@ -7,13 +7,6 @@ export const DiagonalArrowIcon = memo(function DiagonalArrowIcon({ size = 24, co
     size,
     size,
     '0 0 12 12',
-    <Path
-      d="M3 9l6-6M4 3h5v5"
-      stroke={color}
-      strokeWidth={2}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-      transform={`rotate(${rotation} 6 6)`}
-    />,
+    <Path d="M3 9l6-6M4 3h5v5" stroke={color} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" transform={`rotate(${rotation} 6 6)`} />,
   )
 })

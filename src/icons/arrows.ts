@@ -12,10 +12,7 @@ export const SwapIcon = icon({ box: 32, size: 32 }, line('M24.75 11.25H7.25m5-5-
 
 export const RefreshIcon = icon({ box: 20 }, line('M3 9a7 7 0 0 1 12-4l2 2M17 3v4h-4M17 11a7 7 0 0 1-12 4l-2-2M3 17v-4h4'))
 
-export const TransactionsEmptyIcon = icon(
-  { box: 40, size: 40, tint: muted },
-  line('M22 8 8.5 21.5M8.5 12.5v9h9M18 32l13.5-13.5M31.5 27.5v-9h-9', 3),
-)
+export const TransactionsEmptyIcon = icon({ box: 40, size: 40, tint: muted }, line('M22 8 8.5 21.5M8.5 12.5v9h9M18 32l13.5-13.5M31.5 27.5v-9h-9', 3))
 
 export const ChevronDownIcon = icon({ box: 16, size: 16, tint: tertiary }, line('M4 6l4 4 4-4'))
 

@@ -21,7 +21,5 @@ export const FriendsEmptyIcon = icon(
 
 export const WalletEmptyIcon = icon(
   faded,
-  solid(
-    'M12 14a6 6 0 0 1 6-6h20a6 6 0 0 1 6 6zM6 24a6 6 0 0 1 6-6h32a6 6 0 0 1 6 6v18a6 6 0 0 1-6 6H12a6 6 0 0 1-6-6zM37 33a4 4 0 1 0 8 0 4 4 0 1 0-8 0z',
-  ),
+  solid('M12 14a6 6 0 0 1 6-6h20a6 6 0 0 1 6 6zM6 24a6 6 0 0 1 6-6h32a6 6 0 0 1 6 6v18a6 6 0 0 1-6 6H12a6 6 0 0 1-6-6zM37 33a4 4 0 1 0 8 0 4 4 0 1 0-8 0z'),
 )

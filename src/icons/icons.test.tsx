@@ -10,8 +10,7 @@ const { text, accent } = colors
 
 const drawn = (element: React.ReactElement) => render(element).container.querySelector('svg')!
 
-const paints = (svg: Element) =>
-  Array.from(svg.querySelectorAll('path'), (path) => path.getAttribute('stroke') ?? path.getAttribute('fill'))
+const paints = (svg: Element) => Array.from(svg.querySelectorAll('path'), (path) => path.getAttribute('stroke') ?? path.getAttribute('fill'))
 
 const named = (set: object) => (Object.entries(set) as [string, main.IconComponent][]).filter(([name]) => name.endsWith('Icon'))
 

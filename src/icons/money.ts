@@ -4,10 +4,7 @@ export const BankIcon = icon({}, line('M12 3L21 9L3 9zM5 13v4M12 13v4M19 13v4M3 
 
 export const CardIcon = icon({}, line('M6 5h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3h-12a3 3 0 0 1-3-3v-8a3 3 0 0 1 3-3zM3 9.8h18M7 15h3'))
 
-export const WalletIcon = icon(
-  {},
-  line('M17 7V5a2 2 0 0 0-2-2H6a3 3 0 0 0 0 6h13a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2H6a3 3 0 0 1-3-3V6M16.5 15v.01'),
-)
+export const WalletIcon = icon({}, line('M17 7V5a2 2 0 0 0-2-2H6a3 3 0 0 0 0 6h13a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2H6a3 3 0 0 1-3-3V6M16.5 15v.01'))
 
 export const LimitIcon = icon({}, line('M5 18.5a9 9 0 1 1 14 0M12 14l4-4'))
 
@@ -28,7 +25,4 @@ export const BarChartIcon = icon(
 )
 
 /** A ring chart; the globe is `WorldGlobeIcon`. */
-export const GlobeIcon = icon(
-  { box: 20 },
-  solid('M9 4a7 7 0 1 0 7 7h-3.5A3.5 3.5 0 1 1 9 7.5zM11 2a7 7 0 0 1 7 7h-3.5A3.5 3.5 0 0 0 11 5.5z'),
-)
+export const GlobeIcon = icon({ box: 20 }, solid('M9 4a7 7 0 1 0 7 7h-3.5A3.5 3.5 0 1 1 9 7.5zM11 2a7 7 0 0 1 7 7h-3.5A3.5 3.5 0 0 0 11 5.5z'))

@@ -23,12 +23,6 @@ export const IdentityIcon = icon(
   ),
 )
 
-export const PassportIcon = icon(
-  {},
-  line('M8 3h8a3 3 0 0 1 3 3v12a3 3 0 0 1-3 3h-8a3 3 0 0 1-3-3v-12a3 3 0 0 1 3-3zM9 10a3 3 0 1 1 6 0 3 3 0 1 1-6 0zM9 17h6'),
-)
+export const PassportIcon = icon({}, line('M8 3h8a3 3 0 0 1 3 3v12a3 3 0 0 1-3 3h-8a3 3 0 0 1-3-3v-12a3 3 0 0 1 3-3zM9 10a3 3 0 1 1 6 0 3 3 0 1 1-6 0zM9 17h6'))
 
-export const PreferredNameIcon = icon(
-  {},
-  line('M5 8a5 5 0 1 1 10 0 5 5 0 1 1-10 0zM2.5 21a7.5 7.5 0 0 1 8-7M17 21l-3-3a2 2 0 0 1 3-2.6 2 2 0 0 1 3 2.6z'),
-)
+export const PreferredNameIcon = icon({}, line('M5 8a5 5 0 1 1 10 0 5 5 0 1 1-10 0zM2.5 21a7.5 7.5 0 0 1 8-7M17 21l-3-3a2 2 0 0 1 3-2.6 2 2 0 0 1 3 2.6z'))

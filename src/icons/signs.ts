@@ -17,10 +17,7 @@ export const InfoFilledIcon = icon(
   ),
 )
 
-export const QuestionIcon = icon(
-  {},
-  line('M3 12a9 9 0 1 1 18 0 9 9 0 1 1-18 0zM9.5 9.8a2.5 2.5 0 1 1 3.8 2.1c-.8.5-1.3 1-1.3 1.9M12 16.5v.01'),
-)
+export const QuestionIcon = icon({}, line('M3 12a9 9 0 1 1 18 0 9 9 0 1 1-18 0zM9.5 9.8a2.5 2.5 0 1 1 3.8 2.1c-.8.5-1.3 1-1.3 1.9M12 16.5v.01'))
 
 export const WarningIcon = icon(
   { box: '18.5 18 36 36', size: 24 },
@@ -31,10 +28,7 @@ export const WarningIcon = icon(
 
 export const DollarIcon = icon({}, line('M12 3v18M16.5 8a4 4 0 0 0-3.5-2h-2a3 3 0 0 0 0 6h2a3 3 0 0 1 0 6h-2a4 4 0 0 1-3.5-2'))
 
-export const PercentIcon = icon(
-  {},
-  line('M19 5 5 19M4.5 7a2.5 2.5 0 1 1 5 0 2.5 2.5 0 1 1-5 0zM14.5 17a2.5 2.5 0 1 1 5 0 2.5 2.5 0 1 1-5 0z'),
-)
+export const PercentIcon = icon({}, line('M19 5 5 19M4.5 7a2.5 2.5 0 1 1 5 0 2.5 2.5 0 1 1-5 0zM14.5 17a2.5 2.5 0 1 1 5 0 2.5 2.5 0 1 1-5 0z'))
 
 export const AtTagIcon = icon({}, line('M8 12a4 4 0 1 1 8 0 4 4 0 1 1-8 0zM16 8v5.5a2.5 2.5 0 0 0 5 0V12a9 9 0 1 0-4 7.5'))
 

@@ -10,15 +10,9 @@ export const CalendarIcon = icon(
   ),
 )
 
-export const CameraIcon = icon(
-  {},
-  line('M3 10a3 3 0 0 1 3-3h1.5L9 5h6l1.5 2H18a3 3 0 0 1 3 3v6a3 3 0 0 1-3 3H6a3 3 0 0 1-3-3zM9 13a3 3 0 1 1 6 0 3 3 0 1 1-6 0z'),
-)
+export const CameraIcon = icon({}, line('M3 10a3 3 0 0 1 3-3h1.5L9 5h6l1.5 2H18a3 3 0 0 1 3 3v6a3 3 0 0 1-3 3H6a3 3 0 0 1-3-3zM9 13a3 3 0 1 1 6 0 3 3 0 1 1-6 0z'))
 
-export const ClockIcon = icon(
-  { box: 16, size: 16, tint: secondary },
-  line('M1.75 8a6.25 6.25 0 1 1 12.5 0 6.25 6.25 0 1 1-12.5 0zM8 4.5V8l2.4 1.4', 1.5),
-)
+export const ClockIcon = icon({ box: 16, size: 16, tint: secondary }, line('M1.75 8a6.25 6.25 0 1 1 12.5 0 6.25 6.25 0 1 1-12.5 0zM8 4.5V8l2.4 1.4', 1.5))
 
 export const CopyIcon = icon(
   { box: 16, size: 16 },
@@ -31,10 +25,7 @@ export const EmailIcon = icon({}, line('M6 5h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3h-1
 
 export const FlashIcon = icon({}, line('M13 3 5 13h6l-1 8 8-10h-6z'))
 
-export const GalleryIcon = icon(
-  {},
-  line('M7 3h10a4 4 0 0 1 4 4v10a4 4 0 0 1-4 4h-10a4 4 0 0 1-4-4v-10a4 4 0 0 1 4-4zM21 15l-5-4-9.5 9.5M8.5 8.5v.01'),
-)
+export const GalleryIcon = icon({}, line('M7 3h10a4 4 0 0 1 4 4v10a4 4 0 0 1-4 4h-10a4 4 0 0 1-4-4v-10a4 4 0 0 1 4-4zM21 15l-5-4-9.5 9.5M8.5 8.5v.01'))
 
 export const GalleryFilledIcon = icon(
   {},
@@ -115,9 +106,7 @@ export const TrashIcon = icon(
 
 export const WatchIcon = icon(
   {},
-  line(
-    'M9 5.8h6a4 4 0 0 1 4 4v4.4a4 4 0 0 1-4 4h-6a4 4 0 0 1-4-4v-4.4a4 4 0 0 1 4-4zM8 5.8l.5-2.8h7l.5 2.8M8 18.2l.5 2.8h7l.5-2.8M12 9.5V12l2 1',
-  ),
+  line('M9 5.8h6a4 4 0 0 1 4 4v4.4a4 4 0 0 1-4 4h-6a4 4 0 0 1-4-4v-4.4a4 4 0 0 1 4-4zM8 5.8l.5-2.8h7l.5 2.8M8 18.2l.5 2.8h7l.5-2.8M12 9.5V12l2 1'),
 )
 
 export const WorldGlobeIcon = icon(

@@ -1,8 +1,7 @@
 /** The outlines of our own logo, for everything that draws it: icons, the start animation, printed receipts. */
 
 /** The emblem alone, in a square of 24. */
-export const EMBLEM =
-  'M2 4.7a1.2 1.2 0 0 1 1.9-1L8.4 7A1.5 1.5 0 0 1 9 8.2V11a3 3 0 0 0 6 0V8.2A1.5 1.5 0 0 1 15.6 7L20.1 3.7a1.2 1.2 0 0 1 1.9 1V10.8a10 10 0 0 1-20 0z'
+export const EMBLEM = 'M2 4.7a1.2 1.2 0 0 1 1.9-1L8.4 7A1.5 1.5 0 0 1 9 8.2V11a3 3 0 0 0 6 0V8.2A1.5 1.5 0 0 1 15.6 7L20.1 3.7a1.2 1.2 0 0 1 1.9 1V10.8a10 10 0 0 1-20 0z'
 
 /** The emblem cut out of a rounded square of 20. */
 export const BADGE =

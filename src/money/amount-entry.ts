@@ -3,8 +3,7 @@ import { sanitizeAmountInput } from './decimal'
 export type AmountSeparators = { group: string; decimal: string }
 
 /** The marks follow the main currency, whatever currency is being entered. */
-export const amountSeparators = (code: string): AmountSeparators =>
-  code === 'EUR' ? { group: '.', decimal: ',' } : { group: ',', decimal: '.' }
+export const amountSeparators = (code: string): AmountSeparators => (code === 'EUR' ? { group: '.', decimal: ',' } : { group: ',', decimal: '.' })
 
 function inThrees(digits: string, mark: string): string {
   const groups: string[] = []

@@ -38,7 +38,10 @@ export function money(value: MoneyInput): Decimal {
 
 /** Typed text as a raw amount: "." as the mark, no sign, and a mark at the end stays, so that decimals can follow. */
 export function sanitizeAmountInput(text: string, maxDecimals = 2): string {
-  const [whole = '', ...rest] = text.replaceAll(',', '.').replace(/[^0-9.]/g, '').split('.')
+  const [whole = '', ...rest] = text
+    .replaceAll(',', '.')
+    .replace(/[^0-9.]/g, '')
+    .split('.')
   const plainWhole = whole.replace(/^0+(?=\d)/, '')
   if (!rest.length || maxDecimals <= 0) return plainWhole
   return `${plainWhole || '0'}.${rest.join('').slice(0, maxDecimals)}`

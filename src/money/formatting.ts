@@ -77,8 +77,7 @@ export function formatTokenBalance(amount: MoneyInput, main = mainCurrency()): s
   return layOut(value, 0, isSmall ? Math.min(MOST_TOKEN_DECIMALS, 3 - (value.e ?? 0)) : 2, main)
 }
 
-export const formatTokenAmount = (amount: MoneyInput, symbol: string, main = mainCurrency()): string =>
-  `${formatTokenBalance(amount, main)} ${symbol}`
+export const formatTokenAmount = (amount: MoneyInput, symbol: string, main = mainCurrency()): string => `${formatTokenBalance(amount, main)} ${symbol}`
 
 export function formatSignedTokenAmount(amount: MoneyInput, symbol: string, options: SignedAmountOptions = {}, main = mainCurrency()): string {
   const value = money(amount)

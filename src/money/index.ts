@@ -1,13 +1,6 @@
 export { amountSeparators, clampAmountDecimals, displayAmountToRaw, formatAmountDisplay } from './amount-entry'
 export type { AmountSeparators } from './amount-entry'
-export {
-  cardNumberDigitsOnly,
-  detectCardNetwork,
-  formatCardNumberInput,
-  formatCompactCardNumber,
-  getCardLastFour,
-  isValidCardNumberLuhn,
-} from './card-numbers'
+export { cardNumberDigitsOnly, detectCardNetwork, formatCardNumberInput, formatCompactCardNumber, getCardLastFour, isValidCardNumberLuhn } from './card-numbers'
 export type { CardNetwork } from './card-numbers'
 export { currencyToCountryCode, getCryptoUsdRate, getCurrencySymbol } from './currencies'
 export { add, Decimal, div, isPositive, isZero, lte, money, mul, parseAmount, sanitizeAmountInput, toMoney } from './decimal'

@@ -15,11 +15,7 @@ type AppStackProps = Omit<StackProps, 'screenOptions' | 'screenLayout'> & {
 /** The router's stack with the app's defaults, over which a caller lays its own. */
 export const AppStack = Object.assign(
   ({ screenOptions, screenLayout = ({ children }) => children, ...rest }: AppStackProps) => (
-    <Stack
-      {...rest}
-      screenOptions={{ ...stackConfig, ...screenOptions }}
-      screenLayout={(page) => <ArrivingPage {...page}>{screenLayout(page)}</ArrivingPage>}
-    />
+    <Stack {...rest} screenOptions={{ ...stackConfig, ...screenOptions }} screenLayout={(page) => <ArrivingPage {...page}>{screenLayout(page)}</ArrivingPage>} />
   ),
   { Screen: Stack.Screen, Protected: Stack.Protected },
 )

@@ -44,13 +44,7 @@ function Tab({ item, isActive, onPress }: { item: TabItem; isActive: boolean; on
   const color = isActive ? tabActiveColor : tabInactiveColor
   const label = t(item.labelKey)
   return (
-    <TapArea
-      allowRepeatPress
-      disabled={item.disabled}
-      accessibilityLabel={label}
-      onPress={onPress}
-      style={[styles.tab, isActive && { backgroundColor: colors.border5 }]}
-    >
+    <TapArea allowRepeatPress disabled={item.disabled} accessibilityLabel={label} onPress={onPress} style={[styles.tab, isActive && { backgroundColor: colors.border5 }]}>
       <Icon size={APP_TAB_ICON_SIZE} color={color} />
       <Text {...typographyStyles.caption2Emphasized} color={color} textAlign="center" alignSelf="stretch" numberOfLines={1} adjustsFontSizeToFit>
         {label}

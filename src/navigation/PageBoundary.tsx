@@ -24,9 +24,7 @@ export const PageBoundary = ({ navigation, name, children }: PageBoundaryProps) 
   <FailureBoundary
     place={name}
     otherwise={(drawAgain) => (
-      <FailedPage drawAgain={drawAgain}>
-        {isInTabs(navigation) && (name === 'index' && isTabs(navigation.getParent()) ? <ToProfile /> : <ToHome />)}
-      </FailedPage>
+      <FailedPage drawAgain={drawAgain}>{isInTabs(navigation) && (name === 'index' && isTabs(navigation.getParent()) ? <ToProfile /> : <ToHome />)}</FailedPage>
     )}
   >
     {children}

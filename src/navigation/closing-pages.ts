@@ -3,7 +3,11 @@ import type { NavigationState, PartialState } from 'expo-router/react-navigation
 type Pages = NavigationState | PartialState<NavigationState>
 type Page = Pages['routes'][number]
 
-const partsOf = (address: string) => address.split(/[?#]/)[0]!.split('/').filter((part) => part && part !== 'index' && !/^\(.*\)$|^__root$/.test(part))
+const partsOf = (address: string) =>
+  address
+    .split(/[?#]/)[0]!
+    .split('/')
+    .filter((part) => part && part !== 'index' && !/^\(.*\)$|^__root$/.test(part))
 
 /** A page is named after its route file, within the folder of the stack around it. */
 function addressOf({ name, params, state }: Page, folder = ''): string {

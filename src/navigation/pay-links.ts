@@ -3,7 +3,11 @@ import { settings } from '@/platform/settings'
 /** Scheme and host of the app's own pages. */
 export const WEB_ORIGIN = settings.webOrigin
 
-const hostOf = (origin: string) => origin.replace(/^https?:\/\//i, '').split('/')[0]!.toLowerCase()
+const hostOf = (origin: string) =>
+  origin
+    .replace(/^https?:\/\//i, '')
+    .split('/')[0]!
+    .toLowerCase()
 
 /** The address at which anybody can pay the person with this tag. Nothing for what cannot be a tag. */
 export function buildDepositQrLink(tag: string): string | undefined {

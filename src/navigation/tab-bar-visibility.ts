@@ -28,8 +28,7 @@ const isKeyboardTaller = () => {
 export const useKeyboardCoversBottomBar = (): boolean => useSyncExternalStore(onKeyboardChange, isKeyboardTaller)
 
 /** At home on the first page only, in the other groups everywhere. */
-const hasTabBar = ([group, ...pages]: readonly string[]) =>
-  TAB_ITEMS.some(({ name }) => name === group) && (group !== '(home)' || pages.length === 0)
+const hasTabBar = ([group, ...pages]: readonly string[]) => TAB_ITEMS.some(({ name }) => name === group) && (group !== '(home)' || pages.length === 0)
 
 export function useTabBarVisible(): boolean {
   const segments: readonly string[] = useSegments()

@@ -36,10 +36,7 @@ export function AboveKeyboard({ children }: { children?: ReactNode }) {
 
   return (
     <EndsAtKeyboard value>
-      <View
-        onLayout={({ nativeEvent: { layout } }) => setBottom(layout.y + layout.height)}
-        style={{ flex: 1, paddingBottom: Math.max(0, bottom - keyboardTop) }}
-      >
+      <View onLayout={({ nativeEvent: { layout } }) => setBottom(layout.y + layout.height)} style={{ flex: 1, paddingBottom: Math.max(0, bottom - keyboardTop) }}>
         {children}
       </View>
     </EndsAtKeyboard>

@@ -58,17 +58,31 @@ export const AnimationPlayer: typeof phone.AnimationPlayer = ({ source, onEnd })
       const outer = picture.current!.children[at]!
       return [move(outer, 'o', ks.o, film), move(outer, 'p', ks.p, film), move(outer.firstElementChild!, 's', ks.s, film)]
     })
-    if (plays) void motions[0]?.finished.then(() => latestEnd.current?.(), () => {})
+    if (plays)
+      void motions[0]?.finished.then(
+        () => latestEnd.current?.(),
+        () => {},
+      )
     else motions.forEach((motion) => motion.finish())
     return () => motions.forEach((motion) => motion.cancel())
   }, [film, plays])
 
   return (
-    <svg data-testid="animation" ref={picture} viewBox={`0 0 ${film.w} ${film.h}`} preserveAspectRatio="xMidYMid slice" fill="#fff" style={{ position: 'absolute', inset: 0, width: '100%', height: '100%' }}>
+    <svg
+      data-testid="animation"
+      ref={picture}
+      viewBox={`0 0 ${film.w} ${film.h}`}
+      preserveAspectRatio="xMidYMid slice"
+      fill="#fff"
+      style={{ position: 'absolute', inset: 0, width: '100%', height: '100%' }}
+    >
       {film.layers.map(({ nm, shapes: [{ it }] }) => (
         <g key={nm} opacity={0}>
           <g>
-            <path d={it.flatMap(({ ks }) => (ks ? asPath(ks.k) : [])).join('')} fillRule={it.some(({ ty, r }) => ty === 'fl' && r === EVEN_ODD) ? 'evenodd' : 'nonzero'} />
+            <path
+              d={it.flatMap(({ ks }) => (ks ? asPath(ks.k) : [])).join('')}
+              fillRule={it.some(({ ty, r }) => ty === 'fl' && r === EVEN_ODD) ? 'evenodd' : 'nonzero'}
+            />
           </g>
         </g>
       ))}

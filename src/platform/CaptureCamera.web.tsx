@@ -6,7 +6,21 @@ import { onPlayedChange, played } from './device.web'
 import { readFrame } from './frame-reading'
 import { seenBy, type HeldAs } from './held-as'
 
-const THINGS = ['table', 'card', 'card-far', 'card-near', 'card-large', 'card-left', 'card-right', 'card-high', 'card-low', 'card-on-its-side', 'dark-card', 'passport', 'bill']
+const THINGS = [
+  'table',
+  'card',
+  'card-far',
+  'card-near',
+  'card-large',
+  'card-left',
+  'card-right',
+  'card-high',
+  'card-low',
+  'card-on-its-side',
+  'dark-card',
+  'passport',
+  'bill',
+]
 const PEOPLE = ['nobody', 'face', 'face-far', 'face-near', 'face-cut', 'face-aside', 'face-turned', 'face-asleep', 'two-faces']
 
 /** What either camera sees, how the phone is held, and what fails. `readAt` notes when a frame was read. */
@@ -63,12 +77,18 @@ function Lens({ ref, side, isActive, everyMs, onFrame, onError }: LensProps) {
     if (!isActive) return
     const opened = openSight(name, side)
     let isOver = false
-    opened.then((seen) => !isOver && setSight(seen), (reason) => !isOver && fail(reason))
+    opened.then(
+      (seen) => !isOver && setSight(seen),
+      (reason) => !isOver && fail(reason),
+    )
     cameras.isOn = side
     return () => {
       isOver = true
       setSight(null)
-      opened.then(({ close }) => close(), () => {})
+      opened.then(
+        ({ close }) => close(),
+        () => {},
+      )
       Object.assign(cameras, { isOn: '', torch: false })
     }
   }, [isActive, name, side])
@@ -103,7 +123,15 @@ function Lens({ ref, side, isActive, everyMs, onFrame, onError }: LensProps) {
   }))
 
   const flip = side === 'front' ? 'scaleX(-1)' : undefined
-  const style = { position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'cover', transform: flip, filter: torch ? 'brightness(1.3)' : undefined } as const
+  const style = {
+    position: 'absolute',
+    inset: 0,
+    width: '100%',
+    height: '100%',
+    objectFit: 'cover',
+    transform: flip,
+    filter: torch ? 'brightness(1.3)' : undefined,
+  } as const
   return <canvas ref={canvas} {...LENS} style={{ ...style, opacity: sight ? 1 : 0 }} />
 }
 

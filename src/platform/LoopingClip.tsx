@@ -30,7 +30,5 @@ export function LoopingClip({ source, isPlaying, fit = 'cover', onFirstFrame, st
       player.pause()
     }
   }, [player, isPlaying])
-  return (
-    <VideoView player={player} nativeControls={false} contentFit={fit} surfaceType="textureView" onFirstFrameRender={onFirstFrame} style={style} />
-  )
+  return <VideoView player={player} nativeControls={false} contentFit={fit} surfaceType="textureView" onFirstFrameRender={onFirstFrame} style={style} />
 }

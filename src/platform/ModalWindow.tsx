@@ -15,15 +15,7 @@ export type ModalWindowProps = {
 /** A transparent window above the whole app, under the bars of the system, without a motion of its own. */
 export function ModalWindow({ visible, onBackRequest, onDismissed, children }: ModalWindowProps) {
   return (
-    <Modal
-      visible={visible}
-      transparent
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onBackRequest}
-      onDismiss={onDismissed}
-    >
+    <Modal visible={visible} transparent animationType="none" statusBarTranslucent navigationBarTranslucent onRequestClose={onBackRequest} onDismiss={onDismissed}>
       <BelowKeyboard>{children}</BelowKeyboard>
     </Modal>
   )

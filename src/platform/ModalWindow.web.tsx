@@ -29,10 +29,7 @@ export function ModalWindow({ visible, name, onBackRequest, onDismissed, childre
 
   return (
     <Modal visible={visible} transparent animationType="none" onRequestClose={onBackRequest} onDismiss={onDismissed}>
-      <View
-        ref={(view) => void (name && (view as unknown as HTMLElement | null)?.closest('[aria-modal]')?.setAttribute('aria-label', name))}
-        style={{ flex: 1 }}
-      >
+      <View ref={(view) => void (name && (view as unknown as HTMLElement | null)?.closest('[aria-modal]')?.setAttribute('aria-label', name))} style={{ flex: 1 }}>
         {children}
       </View>
     </Modal>

@@ -24,7 +24,13 @@ export const PageMotion: typeof phone.PageMotion = ({ arrival: { count, comes },
     const leaving = closedPage ?? (comes === 'in' ? coveredBy(page) : undefined)
     const arrives = page.animate([{ transform: comes === 'in' ? RIGHT : LEFT }, { transform: 'none' }], TIMING)
     // A covered page is still there, only hidden.
-    const leaves = leaving?.animate([{ transform: 'none', display: 'flex' }, { transform: away, display: 'flex' }], TIMING)
+    const leaves = leaving?.animate(
+      [
+        { transform: 'none', display: 'flex' },
+        { transform: away, display: 'flex' },
+      ],
+      TIMING,
+    )
     arrives.onfinish = () => closedPage?.remove()
     return () => {
       arrives.cancel()

@@ -6,7 +6,9 @@ export const frameWidth: typeof phone.frameWidth = (windowWidth) => Math.min(win
 
 /** On a wider window the glow would end at the frame's sides with hard edges. */
 export const softSides: typeof phone.softSides =
-  typeof window !== 'undefined' && window.innerWidth > WEB_MAX_APP_WIDTH ? ({ maskImage: 'linear-gradient(to right, transparent, #000 25%, #000 75%, transparent)' } as object) : {}
+  typeof window !== 'undefined' && window.innerWidth > WEB_MAX_APP_WIDTH
+    ? ({ maskImage: 'linear-gradient(to right, transparent, #000 25%, #000 75%, transparent)' } as object)
+    : {}
 
 if (typeof document !== 'undefined') {
   const frame = document.createElement('style')

@@ -1,10 +1,4 @@
-import {
-  AuthenticationType,
-  authenticateAsync,
-  hasHardwareAsync,
-  isEnrolledAsync,
-  supportedAuthenticationTypesAsync,
-} from 'expo-local-authentication'
+import { AuthenticationType, authenticateAsync, hasHardwareAsync, isEnrolledAsync, supportedAuthenticationTypesAsync } from 'expo-local-authentication'
 
 export type BiometricKind = 'face' | 'fingerprint'
 export type BiometricAnswer = { success: true } | { success: false; error: string }

@@ -2,11 +2,7 @@ import type * as phone from './biometrics'
 import { played } from './device.web'
 import { drawSystemDialog } from './system-dialog.web'
 
-const biometrics = played(
-  'biometrics',
-  { hardware: true, enrolled: true, kinds: 'face', refuses: false },
-  { kinds: ['face', 'fingerprint', 'face fingerprint', ''] },
-)
+const biometrics = played('biometrics', { hardware: true, enrolled: true, kinds: 'face', refuses: false }, { kinds: ['face', 'fingerprint', 'face fingerprint', ''] })
 
 async function asked<T>(answer: T): Promise<T> {
   if (biometrics.refuses) throw new Error('The biometric service refuses')

@@ -42,8 +42,7 @@ export const reportMessage: typeof phone.reportMessage = (message, details) => s
 
 export const reportError: typeof phone.reportError = (error, tags) => send('exception', { level: 'error', message: String(error), tags })
 
-export const addBreadcrumb: typeof phone.addBreadcrumb = ({ category, data, ...breadcrumb }) =>
-  send('breadcrumb', { ...breadcrumb, extra: { category, ...data } })
+export const addBreadcrumb: typeof phone.addBreadcrumb = ({ category, data, ...breadcrumb }) => send('breadcrumb', { ...breadcrumb, extra: { category, ...data } })
 
 export const setCrashTag: typeof phone.setCrashTag = (name, value) => void (tags[name] = value)
 

@@ -2,8 +2,7 @@ import type * as phone from './focused-field'
 
 const NOT_TYPED_INTO = ['button', 'checkbox', 'color', 'file', 'image', 'radio', 'range', 'reset', 'submit']
 
-const isTextField = (element: Element | null) =>
-  element instanceof HTMLTextAreaElement || (element instanceof HTMLInputElement && !NOT_TYPED_INTO.includes(element.type))
+const isTextField = (element: Element | null) => element instanceof HTMLTextAreaElement || (element instanceof HTMLInputElement && !NOT_TYPED_INTO.includes(element.type))
 
 export const focusedField: typeof phone.focusedField = () =>
   isTextField(document.activeElement) ? (document.activeElement as unknown as ReturnType<typeof phone.focusedField>) : null

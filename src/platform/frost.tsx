@@ -23,15 +23,10 @@ export const SOFT_EDGE = 24
 /** Fills its parent with a dark blur of what lies below. */
 export function Frost({ blurTarget, fade, style }: FrostProps) {
   const solid = <View key="solid" style={{ flex: 1, backgroundColor: 'black' }} />
-  const edge = (
-    <LinearGradient key="edge" colors={fade === 'bottom' ? ['black', 'transparent'] : ['transparent', 'black']} style={{ height: SOFT_EDGE }} />
-  )
+  const edge = <LinearGradient key="edge" colors={fade === 'bottom' ? ['black', 'transparent'] : ['transparent', 'black']} style={{ height: SOFT_EDGE }} />
   return (
     <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, style]}>
-      <MaskedView
-        style={StyleSheet.absoluteFill}
-        maskElement={<View style={{ flex: 1 }}>{fade === 'bottom' ? [solid, edge] : [edge, solid]}</View>}
-      >
+      <MaskedView style={StyleSheet.absoluteFill} maskElement={<View style={{ flex: 1 }}>{fade === 'bottom' ? [solid, edge] : [edge, solid]}</View>}>
         <BlurView
           blurTarget={blurTarget}
           tint="systemUltraThinMaterialDark"

@@ -16,6 +16,4 @@ const softEdge = (side: 'top' | 'bottom') => {
 const looks = { top: softEdge('top'), bottom: softEdge('bottom') }
 
 /** All on one element: a blur sees nothing below a parent with a mask or an opacity of its own. */
-export const Frost: typeof phone.Frost = ({ fade, style }) => (
-  <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, looks[fade] as object, style]} />
-)
+export const Frost: typeof phone.Frost = ({ fade, style }) => <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, looks[fade] as object, style]} />

@@ -16,8 +16,4 @@ export const playSelection = (): void => play(Haptics.selectionAsync())
 
 /** Only Android knows this kind, and iPhones play nothing for it. */
 export const playLongPress = (): void =>
-  play(
-    Platform.OS === 'android'
-      ? Haptics.performAndroidHapticsAsync(Haptics.AndroidHaptics.Long_Press)
-      : Haptics.impactAsync(Haptics.ImpactFeedbackStyle.Medium),
-  )
+  play(Platform.OS === 'android' ? Haptics.performAndroidHapticsAsync(Haptics.AndroidHaptics.Long_Press) : Haptics.impactAsync(Haptics.ImpactFeedbackStyle.Medium))

@@ -1,6 +1,10 @@
 const MARKS = /[\s.,:/()-]/
 
-const withoutMarks = (text: string) => [...text].filter((character) => !MARKS.test(character)).join('').toLowerCase()
+const withoutMarks = (text: string) =>
+  [...text]
+    .filter((character) => !MARKS.test(character))
+    .join('')
+    .toLowerCase()
 
 /** Where the caret belongs in `shown`, after `typed`, with its caret at `at`, came back in another form. */
 export function keptCaret(typed: string, at: number, shown: string, isDeletion: boolean): number {

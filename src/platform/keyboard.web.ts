@@ -11,7 +11,7 @@ let now = HIDDEN
 let keys: HTMLElement | undefined
 
 /** Some fields take the focus without asking for a keyboard. */
-const isWanted = () => (focusedField() as unknown as HTMLElement | null)?.inputMode === 'none' ? false : focusedField() !== null
+const isWanted = () => ((focusedField() as unknown as HTMLElement | null)?.inputMode === 'none' ? false : focusedField() !== null)
 
 /** While it has a height the app ends at its upper edge, windows above the app included. */
 function draw({ height }: phone.KeyboardNow) {

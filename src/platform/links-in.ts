@@ -5,4 +5,6 @@ type LinkHandling = {
 }
 
 /** On phones the router hears of links itself. */
-export const followLinks = (_handling: LinkHandling): (() => void) => () => {}
+export const followLinks =
+  (_handling: LinkHandling): (() => void) =>
+  () => {}

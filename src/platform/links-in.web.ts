@@ -8,7 +8,11 @@ links.open = ''
 let hasStarted = false
 
 /** "ulvera://pay/bob" and "https://ulvera.example/pay/bob" alike: "/pay/bob". */
-const inApp = (address: string) => `/${address.replace(/^https?:\/\/[^/]*/i, '').replace(/^[a-z][\w+.-]*:\/\//i, '').replace(/^\/+/, '')}`
+const inApp = (address: string) =>
+  `/${address
+    .replace(/^https?:\/\/[^/]*/i, '')
+    .replace(/^[a-z][\w+.-]*:\/\//i, '')
+    .replace(/^\/+/, '')}`
 
 export const followLinks: typeof phone.followLinks = ({ rewrite, open }) => {
   if (!hasStarted) {

@@ -4,5 +4,4 @@ import { getLocales } from 'expo-localization'
 export type DeviceLocale = { language: string | null; region: string | null }
 
 /** What the person prefers, most wanted first. */
-export const deviceLocales = (): DeviceLocale[] =>
-  getLocales().map(({ languageCode, regionCode }) => ({ language: languageCode, region: regionCode }))
+export const deviceLocales = (): DeviceLocale[] => getLocales().map(({ languageCode, regionCode }) => ({ language: languageCode, region: regionCode }))

@@ -52,8 +52,7 @@ export function listenForPulls(scroller: Element, { onPull, onRelease }: Pulls):
 
   const listeners = new AbortController()
   const { signal } = listeners
-  const on = (name: string, listener: (event: never) => void, passive = true) =>
-    scroller.addEventListener(name, listener as (event: Event) => void, { passive, signal })
+  const on = (name: string, listener: (event: never) => void, passive = true) => scroller.addEventListener(name, listener as (event: Event) => void, { passive, signal })
   on('touchstart', onTouchStart)
   on('touchmove', onTouchMove, false)
   on('touchend', release)

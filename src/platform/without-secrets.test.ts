@@ -12,7 +12,7 @@ test.each([
   ['a wallet password by its form', 'ab'.repeat(32), '•••'],
   ['a card number, but not any long number', 'card 4111 1111 1111 1111 of order 4111111111111112', 'card ••1111 of order 4111111111111112'],
   ['what people look for', 'GET /api/v1/users/search?q=someone%40private.example 503 (12 ms)', 'GET /api/v1/users/search 503 (12 ms)'],
-  ['a name with a quotation mark', 'GET /users/search?q=O\'Brien failed', 'GET /users/search failed'],
+  ['a name with a quotation mark', "GET /users/search?q=O'Brien failed", 'GET /users/search failed'],
   ['no more than the address of a logged JSON text', '{"url":"https://a.example/b?q=x","status":503}', '{"url":"https://a.example/b","status":503}'],
   ['no question', 'Log in / sign up? Later?', 'Log in / sign up? Later?'],
   ['fields that hold a query alone', { 'http.query': '?q=x', 'url.query': '?q=x', query_string: { q: 'x' }, method: 'GET' }, { method: 'GET' }],

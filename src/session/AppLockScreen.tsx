@@ -33,12 +33,7 @@ export function AppLockScreen() {
         <View style={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 12 }}>
           <PasscodeDots length={PASSCODE_LENGTH} filledCount={entry.digits.length} error={entry.problem !== null} />
         </View>
-        <FittingKeypad
-          onDigitPress={entry.type}
-          onBackspacePress={entry.erase}
-          onBiometricPress={biometric.press}
-          biometricIsFace={biometric.isFace}
-        />
+        <FittingKeypad onDigitPress={entry.type} onBackspacePress={entry.erase} onBiometricPress={biometric.press} biometricIsFace={biometric.isFace} />
       </View>
     </AppScreenBackground>
   )

@@ -45,7 +45,11 @@ test.each<[string, () => void, boolean]>([
   ['who left right after a touch and is back soon has the whole minute again', () => (watch.noteTouch(), pass(500), leaveFor(29999), pass(MINUTE - 1)), false],
   ['who left right after a touch and comes back later has to unlock', () => (watch.noteTouch(), leaveFor(30000)), true],
   ['a banner right after a touch does not lock', () => (watch.noteTouch(), leaveFor(MINUTE - 1, 'inactive')), false],
-  ['only the time in the background counts', () => (watch.noteTouch(), turn('inactive'), pass(1000), turn('background'), passWithoutTimers(29999), turn('inactive'), pass(5000), turn('active')), false],
+  [
+    'only the time in the background counts',
+    () => (watch.noteTouch(), turn('inactive'), pass(1000), turn('background'), passWithoutTimers(29999), turn('inactive'), pass(5000), turn('active')),
+    false,
+  ],
   ['hours under a banner lock too', () => leaveFor(MINUTE, 'inactive'), true],
   ['a new duration counts from now', () => (watch.setDuration(2 * MINUTE), pass(2 * MINUTE - 1)), false],
 ])('%s', (_, act, isLocked) => {

@@ -2,13 +2,7 @@ export { isAutoLockSuppressed, useAppLockStore, withoutAutoLock, type AppLockSta
 export { AppLockGate } from './AppLockGate'
 export { AUTO_LOCK_MS, type AutoLockKey } from './auto-lock-key'
 export { isSchemeRoot, rewriteAuthReturnPath } from './auth-return-path'
-export {
-  clearBiometricPreference,
-  isBiometricEnabledLocally,
-  readLocalBiometricFlag,
-  resolveBiometricEnabled,
-  saveBiometricEnabledLocally,
-} from './biometric-choice'
+export { clearBiometricPreference, isBiometricEnabledLocally, readLocalBiometricFlag, resolveBiometricEnabled, saveBiometricEnabledLocally } from './biometric-choice'
 export { BIOMETRIC_ENROLL_FAILED, saveBiometricStep } from './biometric-step'
 export {
   clearPasscode,
@@ -24,13 +18,7 @@ export { usesFaceBiometrics } from './face-or-finger'
 export { FittingKeypad } from './lock-screen/FittingKeypad'
 export { PASSCODE_LENGTH } from './lock-screen/passcode-entry'
 export { usePasscodeRest } from './lock-screen/passcode-rest'
-export {
-  getNextOnboardingRoute,
-  getPasscodeOnboardingRoute,
-  isOnboardingComplete,
-  type OnboardingRoute,
-  type PasscodeRouteContext,
-} from './onboarding-route'
+export { getNextOnboardingRoute, getPasscodeOnboardingRoute, isOnboardingComplete, type OnboardingRoute, type PasscodeRouteContext } from './onboarding-route'
 export { useOnboardingStore, type OnboardingState } from './onboarding-store'
 export { clearFailedPasscodeAttempts, getFailedPasscodeAttempts, registerFailedPasscodeAttempt } from './passcode-attempts'
 export { hasPasscodeInProfile, verifyPasscodeAgainstProfile, verifyPasscodeForUnlock, verifyPasscodeLocally } from './passcode-check'

@@ -58,5 +58,4 @@ export function getPasscodeOnboardingRoute(user: AuthenticatedUser, context: Pas
 }
 
 /** The facts outlive a sign-out, and the next person's wallet may be another kind. */
-const factsAbout = ({ userId }: AuthenticatedUser, facts = UNRESOLVED_WALLET_FACTS) =>
-  facts.userId && facts.userId !== userId ? UNRESOLVED_WALLET_FACTS : facts
+const factsAbout = ({ userId }: AuthenticatedUser, facts = UNRESOLVED_WALLET_FACTS) => (facts.userId && facts.userId !== userId ? UNRESOLVED_WALLET_FACTS : facts)

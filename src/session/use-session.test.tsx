@@ -25,14 +25,11 @@ let asked: number
 let drawn: ReturnType<typeof useSession>[]
 
 const mount = () =>
-  renderHook(
-    () => {
-      const session = useSession()
-      drawn.push(session)
-      return session
-    },
-    inCache,
-  ).result
+  renderHook(() => {
+    const session = useSession()
+    drawn.push(session)
+    return session
+  }, inCache).result
 
 const reports = () => reportMessage.mock.calls.map(([message]) => message)
 const signIn = () =>

@@ -33,7 +33,11 @@ async function passwords(person = 'theo') {
   return { stored: metadata?.walletPassword, opens: wallet.password }
 }
 
-const calls = () => world.requestLog().filter(({ system }) => system === 'auth').map(({ method, path }) => `${method} ${path.split('/').at(-1)}`)
+const calls = () =>
+  world
+    .requestLog()
+    .filter(({ system }) => system === 'auth')
+    .map(({ method, path }) => `${method} ${path.split('/').at(-1)}`)
 const changes = () => calls().filter((call) => /^(PATCH|PUT)/.test(call))
 
 beforeAll(async () => {
@@ -73,28 +77,32 @@ test.each([
   ['refused', { status: 500 }],
   ['never delivered', { drop: true }],
   ['carried out, its answer lost', { carryOut: true, drop: true }],
-])('whichever call is %s, one more correct passcode ends with a wallet that the stored password opens', async (_, failure) => {
-  for (const comesAfter of ['the same day', 'a new start']) {
-    for (let call = 0; ; call += 1) {
-      await begin()
-      const { id } = await world.rule({ path: '*/api/v0/*', skip: call, ...failure })
-      await type(PASSCODE)
-      const { stored, opens } = await passwords()
-      expect([PASSCODE, stored], `call ${call}`).toContain(opens)
-      const isPast = (await world.control<{ id: string }[]>('GET /rules')).length > 0
-      if (isPast) {
-        await world.control(`DELETE /rules/${id}`)
-        expect(call).toBeGreaterThan(6)
-        break
+])(
+  'whichever call is %s, one more correct passcode ends with a wallet that the stored password opens',
+  async (_, failure) => {
+    for (const comesAfter of ['the same day', 'a new start']) {
+      for (let call = 0; ; call += 1) {
+        await begin()
+        const { id } = await world.rule({ path: '*/api/v0/*', skip: call, ...failure })
+        await type(PASSCODE)
+        const { stored, opens } = await passwords()
+        expect([PASSCODE, stored], `call ${call}`).toContain(opens)
+        const isPast = (await world.control<{ id: string }[]>('GET /rules')).length > 0
+        if (isPast) {
+          await world.control(`DELETE /rules/${id}`)
+          expect(call).toBeGreaterThan(6)
+          break
+        }
+        if (comesAfter === 'a new start') await startAnew()
+        await type(PASSCODE)
+        const end = await passwords()
+        expect(end.stored, `call ${call}, ${comesAfter}`).toMatch(/^[0-9a-f]{64}$/)
+        expect(end.opens, `call ${call}, ${comesAfter}`).toBe(end.stored)
       }
-      if (comesAfter === 'a new start') await startAnew()
-      await type(PASSCODE)
-      const end = await passwords()
-      expect(end.stored, `call ${call}, ${comesAfter}`).toMatch(/^[0-9a-f]{64}$/)
-      expect(end.opens, `call ${call}, ${comesAfter}`).toBe(end.stored)
     }
-  }
-}, 120_000)
+  },
+  120_000,
+)
 
 test('an interrupted change is finished although the lock screen has just opened the wallet with the passcode', async () => {
   await begin({ walletPassword: OTHER })

@@ -25,4 +25,10 @@ export const systemDialog = () => document.querySelector('[role=alertdialog]')
 
 /** Presses a button of the system's dialog, once that is there. */
 export const answerDialog = (label: string) =>
-  waitFor(() => act(async () => Array.from(systemDialog()!.querySelectorAll('button')).find(({ textContent }) => textContent === label)!.click()))
+  waitFor(() =>
+    act(async () =>
+      Array.from(systemDialog()!.querySelectorAll('button'))
+        .find(({ textContent }) => textContent === label)!
+        .click(),
+    ),
+  )

@@ -21,7 +21,11 @@ export async function startWorld(port: number) {
   const { sandboxSettings } = await vi.importActual<typeof import('@/platform/sandbox-settings')>('@/platform/sandbox-settings')
   vi.doMock('@/platform/settings', () => ({ settings: sandboxSettings(sandbox.apiUrl, 'http://localhost:8080') }))
   const wallet = await import('@/wallet')
-  const [{ queryClient }, { getPortfolio, PORTFOLIO_QUERY_KEY }, { getSupportedTokens }] = await Promise.all([import('@/api/query-client'), import('@/api/portfolio'), import('@/api/tokens')])
+  const [{ queryClient }, { getPortfolio, PORTFOLIO_QUERY_KEY }, { getSupportedTokens }] = await Promise.all([
+    import('@/api/query-client'),
+    import('@/api/portfolio'),
+    import('@/api/tokens'),
+  ])
   await wallet.dynamicClient.sdk.retry()
 
   const control = async <T = Record<string, never>>(call: string, body?: unknown): Promise<T> => {

@@ -90,10 +90,7 @@ export function AmountInputField({
   )
 }
 
-type SubtextsProps = Pick<
-  AmountInputFieldProps,
-  'subtext' | 'subtextMinLines' | 'secondarySubtext' | 'onSubtextPress' | 'subtextLeading' | 'subtextTrailing'
->
+type SubtextsProps = Pick<AmountInputFieldProps, 'subtext' | 'subtextMinLines' | 'secondarySubtext' | 'onSubtextPress' | 'subtextLeading' | 'subtextTrailing'>
 
 function Subtexts({ subtext, subtextMinLines, secondarySubtext, onSubtextPress, subtextLeading, subtextTrailing }: SubtextsProps) {
   if (!subtext && !secondarySubtext && !subtextMinLines) return null

@@ -6,8 +6,7 @@ import { Disc } from './Disc'
 import { colors } from './tokens/palette'
 
 /** `pixels` is the height on the device; the service has two sizes. */
-export const flagUri = (code: string, pixels: number): string =>
-  `${settings.flagsUrl}/h${pixels > 120 ? 240 : 120}/${encodeURIComponent(code.trim().toLowerCase())}.png`
+export const flagUri = (code: string, pixels: number): string => `${settings.flagsUrl}/h${pixels > 120 ? 240 : 120}/${encodeURIComponent(code.trim().toLowerCase())}.png`
 
 export type CountryFlagProps = {
   /** Two letters in any case; "EU" too. */

@@ -105,10 +105,7 @@ export function CountryPicker({
           keyExtractor: isoOf,
           renderItem,
           empty: (
-            <PickerEmptyState
-              title={emptyTitle ?? t('signIn.phone.countryPickerEmptyTitle')}
-              subtitle={emptySubtitle ?? t('signIn.phone.countryPickerEmptySubtitle')}
-            />
+            <PickerEmptyState title={emptyTitle ?? t('signIn.phone.countryPickerEmptyTitle')} subtitle={emptySubtitle ?? t('signIn.phone.countryPickerEmptySubtitle')} />
           ),
         }}
       />

@@ -101,4 +101,3 @@ export function PagedCarousel<Item>({
     />
   )
 }
-

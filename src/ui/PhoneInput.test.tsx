@@ -6,9 +6,7 @@ import { inApp } from '@/testing/in-app'
 import { PhoneInput } from './PhoneInput'
 
 vi.mock('./CountryPicker', () => ({
-  CountryPicker: ({ value, onValueChange }: { value: string; onValueChange: (iso: string) => void }) => (
-    <button onClick={() => onValueChange('GB')}>{value}</button>
-  ),
+  CountryPicker: ({ value, onValueChange }: { value: string; onValueChange: (iso: string) => void }) => <button onClick={() => onValueChange('GB')}>{value}</button>,
 }))
 
 afterEach(cleanup)

@@ -39,15 +39,18 @@ const Bar = styled(View, {
   } as const,
 })
 
-const SearchField = styled(
-  TextField,
-  { name: 'SearchInputField', ...typedTextStyle, minHeight: typographyStyles.calloutMedium.lineHeight },
-  asInput,
-)
+const SearchField = styled(TextField, { name: 'SearchInputField', ...typedTextStyle, minHeight: typographyStyles.calloutMedium.lineHeight }, asInput)
 
 const CLEAR_SIZE = 24
 
-const ClearSlot = styled(View, { name: 'SearchInputClearButtonSlot', width: CLEAR_SIZE, height: CLEAR_SIZE, flexShrink: 0, alignItems: 'center', justifyContent: 'center' })
+const ClearSlot = styled(View, {
+  name: 'SearchInputClearButtonSlot',
+  width: CLEAR_SIZE,
+  height: CLEAR_SIZE,
+  flexShrink: 0,
+  alignItems: 'center',
+  justifyContent: 'center',
+})
 
 export type SearchInputProps = {
   value: string

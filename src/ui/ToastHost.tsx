@@ -33,12 +33,7 @@ function PlacedToast({ toast }: { toast: ShownToast }) {
     <Overlay
       role="alert"
       onLayout={({ nativeEvent: { layout } }) => setBottomEdge(layout.y + layout.height)}
-      style={[
-        styles.layer,
-        toast.placement === 'bottom'
-          ? { justifyContent: 'flex-end', paddingBottom: covered + EDGE_GAP }
-          : { paddingTop: insets.top + EDGE_GAP },
-      ]}
+      style={[styles.layer, toast.placement === 'bottom' ? { justifyContent: 'flex-end', paddingBottom: covered + EDGE_GAP } : { paddingTop: insets.top + EDGE_GAP }]}
     >
       <Pill toast={toast} />
     </Overlay>

@@ -83,11 +83,7 @@ export function UlveraTagInput({
           style={fieldInputStyle}
         />
         <View pointerEvents="none" style={styles.status}>
-          {availability === 'checking' ? (
-            <ActivityIndicator size="small" color={colors.text.tertiary} />
-          ) : (
-            <SelectedMark selected={availability === 'available'} />
-          )}
+          {availability === 'checking' ? <ActivityIndicator size="small" color={colors.text.tertiary} /> : <SelectedMark selected={availability === 'available'} />}
         </View>
       </UlveraTagFieldFrame>
       <View style={styles.below}>

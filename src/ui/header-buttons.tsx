@@ -30,14 +30,7 @@ type AppHeaderCircleButtonProps = HeaderButtonProps & {
 const SLOP = 4
 const ENLARGED_TOUCH = touchArea(SLOP)
 
-export function AppHeaderCircleButton({
-  onPress,
-  children,
-  label,
-  accessibilityLabel = label,
-  disabled = false,
-  tone = 'transparent',
-}: AppHeaderCircleButtonProps) {
+export function AppHeaderCircleButton({ onPress, children, label, accessibilityLabel = label, disabled = false, tone = 'transparent' }: AppHeaderCircleButtonProps) {
   const hasLabel = label !== undefined
   return (
     <Pressable

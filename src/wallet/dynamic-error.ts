@@ -103,8 +103,14 @@ const CANCEL_WORDS = ['cancel', 'dismiss', 'cancelled', 'canceled']
 
 type Failure = { operation: string; status?: number; apiCode?: string; text: string; lower: string }
 
-const hasCode = (...codes: string[]) => ({ apiCode }: Failure) => apiCode !== undefined && codes.includes(apiCode)
-const says = (...parts: string[]) => ({ lower }: Failure) => parts.some((part) => lower.includes(part))
+const hasCode =
+  (...codes: string[]) =>
+  ({ apiCode }: Failure) =>
+    apiCode !== undefined && codes.includes(apiCode)
+const says =
+  (...parts: string[]) =>
+  ({ lower }: Failure) =>
+    parts.some((part) => lower.includes(part))
 const isPasskeyPrompt = ({ operation }: Failure) => operation === 'signInWithPasskey' || operation === 'registerPasskey'
 
 const wrongCode = ({ apiCode, operation, lower }: Failure): DynamicErrorCode => {

@@ -13,7 +13,12 @@ const transaction = (payerKey: typeof wallet, ...instructions: TransactionInstru
 
 test.each([
   ['no budget', wallet, [transfer], { sponsored: false, signatures: 1, estimatedFeeLamports: 5000, estimatedFeeSol: '0.000005000' }],
-  ['limit, price and a sponsor', sponsor, [limit(200_000), price(1000), transfer], { sponsored: true, signatures: 2, estimatedFeeLamports: 10200, estimatedFeeSol: '0.000010200' }],
+  [
+    'limit, price and a sponsor',
+    sponsor,
+    [limit(200_000), price(1000), transfer],
+    { sponsored: true, signatures: 2, estimatedFeeLamports: 10200, estimatedFeeSol: '0.000010200' },
+  ],
   ['a part of a lamport', wallet, [limit(150_000), price(3), transfer], { estimatedFeeLamports: 5001 }],
   ['no limit but three instructions', wallet, [price(1_000_000), transfer, transfer], { estimatedFeeLamports: 605_000, computeUnitLimit: undefined }],
   ['a price of 0', wallet, [price(0), transfer], { estimatedFeeLamports: 5000, computeUnitPriceMicroLamports: '0' }],

@@ -10,16 +10,6 @@ export async function hideDynamicUi(): Promise<void> {
 
 export async function hideDynamicUiForLogout(): Promise<void> {
   const { auth, userProfile, fundingOptions, mfa } = dynamicClient.ui
-  const screens = [
-    auth,
-    userProfile,
-    fundingOptions,
-    mfa.manage,
-    mfa.chooseType,
-    mfa.qrCode,
-    mfa.otpVerification,
-    mfa.viewBackupCodes,
-    mfa.enterBackupCodes,
-  ]
+  const screens = [auth, userProfile, fundingOptions, mfa.manage, mfa.chooseType, mfa.qrCode, mfa.otpVerification, mfa.viewBackupCodes, mfa.enterBackupCodes]
   await endsWithin(LONGEST_WAIT_MS, Promise.allSettled(screens.map(async (screen) => screen.hide())))
 }

@@ -15,15 +15,7 @@ export {
   resolveManagedWalletPassword,
 } from './managed-password'
 export { hasPasskeyOnDevice, isPasskeySupported } from './passkey-on-device'
-export {
-  canRemovePasskey,
-  deletePasskey,
-  getPasskeys,
-  hasPasskeyCredential,
-  registerPasskeyWithVerification,
-  signInWithPasskey,
-  type PasskeyEntry,
-} from './passkeys'
+export { canRemovePasskey, deletePasskey, getPasskeys, hasPasskeyCredential, registerPasskeyWithVerification, signInWithPasskey, type PasskeyEntry } from './passkeys'
 export {
   requestProfileEmailVerification,
   requestProfilePhoneVerification,

@@ -191,13 +191,16 @@ const OTHER = 'f'.repeat(64)
 test.each([
   ['two runs at once', async () => {}],
   ['an update that is refused as one too many', () => world.rule({ path: '/user', method: 'PATCH', status: 429 })],
-  ['a password that another device stores meanwhile', async () => {
-    const goOn = await world.hold('/user', { method: 'PATCH', status: 429 })
-    void vi
-      .waitFor(() => expect(requests('/user')).toHaveLength(1))
-      .then(() => world.control('PATCH /people/theo', { metadata: { walletPassword: OTHER } }))
-      .then(goOn)
-  }],
+  [
+    'a password that another device stores meanwhile',
+    async () => {
+      const goOn = await world.hold('/user', { method: 'PATCH', status: 429 })
+      void vi
+        .waitFor(() => expect(requests('/user')).toHaveLength(1))
+        .then(() => world.control('PATCH /people/theo', { metadata: { walletPassword: OTHER } }))
+        .then(goOn)
+    },
+  ],
 ])('the one password that opens a wallet survives %s', async (_, disturb) => {
   await signIn('theo')
   await disturb()

@@ -2,13 +2,7 @@ import { addBreadcrumb, reportMessage } from '@/platform/crash-reports'
 import { withoutSecrets } from '@/platform/log'
 import { dynamicClient } from './client'
 
-export type LogoutReason =
-  | 'dynamic_logged_out'
-  | 'boot_timeout'
-  | 'onboarding_reverted'
-  | 'session_revoked'
-  | 'unauthorized_after_refresh'
-  | 'dead_session'
+export type LogoutReason = 'dynamic_logged_out' | 'boot_timeout' | 'onboarding_reverted' | 'session_revoked' | 'unauthorized_after_refresh' | 'dead_session'
 
 export type SessionStuckKind = 'boot_no_session' | 'unauthorized_refresh_failed'
 

@@ -3,7 +3,14 @@ import { ComputeBudgetProgram, Keypair, SystemProgram, TransactionMessage, Versi
 import { expect, test } from 'vitest'
 import { isStillThePlan } from './sponsored-plan'
 
-const [ada, bob, sponsor, mint, from, to] = Array.from({ length: 6 }, () => Keypair.generate().publicKey) as [PublicKey, PublicKey, PublicKey, PublicKey, PublicKey, PublicKey]
+const [ada, bob, sponsor, mint, from, to] = Array.from({ length: 6 }, () => Keypair.generate().publicKey) as [
+  PublicKey,
+  PublicKey,
+  PublicKey,
+  PublicKey,
+  PublicKey,
+  PublicKey,
+]
 const paidBy = (payerKey: PublicKey, ...instructions: TransactionInstruction[]) =>
   new VersionedTransaction(new TransactionMessage({ payerKey, recentBlockhash: ada.toBase58(), instructions }).compileToV0Message())
 

@@ -26,6 +26,11 @@ type Refusal = { status?: number; statusText?: string; url?: string; clone?: () 
 async function describeRefusal(error: unknown) {
   const { name, message, response, ...rest } = Object(error) as { name?: string; message?: string; response?: Refusal }
   const { status, statusText, url, clone } = response ?? (Object(error) as Refusal)
-  const body = clone && (await clone.call(response ?? error).text().catch(() => ''))
+  const body =
+    clone &&
+    (await clone
+      .call(response ?? error)
+      .text()
+      .catch(() => ''))
   return { status, statusText, url, bodyLength: body?.length, errorName: name, errorMessage: message, errorKeys: Object.keys(rest), error: String(error) }
 }

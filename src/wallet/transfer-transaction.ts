@@ -72,9 +72,7 @@ async function tokenTransfer(solana: Solana, connection: Connection, { sender, r
   const from = getAssociatedTokenAddressSync(mint, sender, false, program)
   // A recipient may be an address that no key belongs to.
   const to = getAssociatedTokenAddressSync(mint, recipient, true, program)
-  const transfer = await solana.createTransferCheckedWithTransferHookInstruction(
-    connection, from, mint, to, sender, amount, decimals, [], COMMITMENT, program,
-  )
+  const transfer = await solana.createTransferCheckedWithTransferHookInstruction(connection, from, mint, to, sender, amount, decimals, [], COMMITMENT, program)
   return (payer: PublicKey) => [createAssociatedTokenAccountIdempotentInstruction(payer, to, recipient, mint, program), transfer]
 }
 

@@ -39,7 +39,10 @@ test('two changes of the metadata keep each other’s keys', async () => {
 })
 
 test('one too many is tried once more after 1.5 s, and then fails', async () => {
-  answers.push(() => Promise.reject(rateLimit), () => Promise.reject(rateLimit))
+  answers.push(
+    () => Promise.reject(rateLimit),
+    () => Promise.reject(rateLimit),
+  )
   const update = expect(updateDynamicUser({ email: '1' })).rejects.toMatchObject({ code: 'rateLimited' })
   await vi.advanceTimersByTimeAsync(1499)
   expect(sent).toHaveLength(1)
@@ -83,6 +86,9 @@ test.each([
     service.setUser({ userId: 'ada', country: 'gb', verifiedCredentials: [credential] })
     throw new Error('no answer')
   }) as never)
-  const verified = verifyUserUpdateOtp('123456').then(() => true, () => false)
+  const verified = verifyUserUpdateOtp('123456').then(
+    () => true,
+    () => false,
+  )
   expect(await verified).toBe(isTaken)
 })

@@ -5,8 +5,7 @@ import { getSolWalletPasswordState, rotateSolWalletPassword, unlockForPayment, u
 vi.mock('@/platform/wallet-service', () => import('./fake-wallet-service'))
 
 const { getWalletRecoveryState } = service.wallets.waas
-const answers = (isPasswordEncrypted: boolean) =>
-  getWalletRecoveryState.mockImplementation((async () => ({ walletReadyState: 'ready', isPasswordEncrypted })) as never)
+const answers = (isPasswordEncrypted: boolean) => getWalletRecoveryState.mockImplementation((async () => ({ walletReadyState: 'ready', isPasswordEncrypted })) as never)
 
 beforeEach(() => {
   service.signOut()

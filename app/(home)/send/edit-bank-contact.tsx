@@ -12,5 +12,9 @@ export default function EditBankContactRoute() {
   const contact = contacts?.banks?.find(({ id }) => id === contactId)
   // A contact that has just been saved comes with the next answer.
   useOnceInFront(contacts !== undefined && !isFetching && !contact, goBack)
-  return contact ? <EditBankContactScreen key={contact.id} contact={contact} onBack={goBack} /> : <AppScreenShell title={t('send.editBankRecipient.title')} onBack={goBack} />
+  return contact ? (
+    <EditBankContactScreen key={contact.id} contact={contact} onBack={goBack} />
+  ) : (
+    <AppScreenShell title={t('send.editBankRecipient.title')} onBack={goBack} />
+  )
 }

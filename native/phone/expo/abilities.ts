@@ -7,7 +7,8 @@ import { ExpoFetchModule } from './requests'
 /** What the device keeps for the app under lock and key. */
 export const secure = new Map(kept.secure)
 
-const bytesOf = (content: ArrayBuffer | ArrayBufferView) => (ArrayBuffer.isView(content) ? new Uint8Array(content.buffer, content.byteOffset, content.byteLength) : new Uint8Array(content))
+const bytesOf = (content: ArrayBuffer | ArrayBufferView) =>
+  ArrayBuffer.isView(content) ? new Uint8Array(content.buffer, content.byteOffset, content.byteLength) : new Uint8Array(content)
 const hex = (bytes: Iterable<number>) => Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
 const digestString = (algorithm: string, text: string) => hex(host.digest(algorithm, new TextEncoder().encode(text)))
 
@@ -50,7 +51,8 @@ export const abilities: Record<string, object> = {
     randomUUID: uuid,
     digestString,
     digestStringAsync: digestString,
-    digest: (algorithm: string, output: ArrayBuffer | ArrayBufferView, input: ArrayBuffer | ArrayBufferView) => void bytesOf(output).set(host.digest(algorithm, bytesOf(input))),
+    digest: (algorithm: string, output: ArrayBuffer | ArrayBufferView, input: ArrayBuffer | ArrayBufferView) =>
+      void bytesOf(output).set(host.digest(algorithm, bytesOf(input))),
   },
   ExpoSecureStore: {
     getValueWithKeySync: (key: string) => secure.get(key) ?? null,
@@ -84,12 +86,23 @@ export const abilities: Record<string, object> = {
     ...{ isDevice: true, brand: 'Played', manufacturer: 'Played', modelName: 'Played', deviceType: 1 },
     ...(isAndroid ? { osName: 'Android', osVersion: '16', platformApiLevel: 36 } : { osName: 'iOS', osVersion: '26.0' }),
   },
-  ExpoSplashScreen: { setOptions: nothing, hide: nothing, hideAsync: nothing, preventAutoHideAsync: () => true, internalPreventAutoHideAsync: () => true, internalMaybeHideAsync: () => true },
+  ExpoSplashScreen: {
+    setOptions: nothing,
+    hide: nothing,
+    hideAsync: nothing,
+    preventAutoHideAsync: () => true,
+    internalPreventAutoHideAsync: () => true,
+    internalMaybeHideAsync: () => true,
+  },
   ExpoHaptics: { impactAsync: nothing, selectionAsync: nothing, notificationAsync: nothing, performHapticsAsync: nothing },
   ExpoVideo: { VideoPlayer },
   ExpoSystemUI: { setBackgroundColorAsync: nothing },
   ExpoNavigationBar: { setStyle: nothing, setHidden: nothing },
   ExpoScreenCapture: { preventScreenCapture: nothing, allowScreenCapture: nothing, enableAppSwitcherProtection: nothing, disableAppSwitcherProtection: nothing },
-  ExpoLocation: { getForegroundPermissionsAsync: granted, requestForegroundPermissionsAsync: granted, getCurrentPositionAsync: () => ({ coords: { latitude: 37.98, longitude: 23.73 }, timestamp: 0 }) },
+  ExpoLocation: {
+    getForegroundPermissionsAsync: granted,
+    requestForegroundPermissionsAsync: granted,
+    getCurrentPositionAsync: () => ({ coords: { latitude: 37.98, longitude: 23.73 }, timestamp: 0 }),
+  },
   ExponentImagePicker: { getCameraPermissionsAsync: granted, requestCameraPermissionsAsync: granted },
 }

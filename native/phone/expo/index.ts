@@ -21,7 +21,8 @@ type Class = new (...args: never[]) => SharedObject
 
 function classOf(name: string, offered: ExpoModule['classes'][string], Own: Class = class extends SharedObject {}): Class {
   for (const [key, work] of Object.entries(functionsOf(name, offered, {}))) if (!(key in Own.prototype)) Object.assign(Own.prototype, { [key]: work })
-  for (const [key, work] of Object.entries(functionsOf(name, { functions: offered.statics, async: offered.staticAsync }, {}))) if (!(key in Own)) Object.assign(Own, { [key]: work })
+  for (const [key, work] of Object.entries(functionsOf(name, { functions: offered.statics, async: offered.staticAsync }, {})))
+    if (!(key in Own)) Object.assign(Own, { [key]: work })
   return Own
 }
 

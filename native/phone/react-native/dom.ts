@@ -5,7 +5,8 @@ const size = (node: ViewNode) => [frameOf(node).width, frameOf(node).height]
 
 /** Views as the nodes of a document, for React Native's own half of that. */
 export const domModule = {
-  linkRootNode: (tag: number, instanceHandle: unknown): ViewNode => opaque({ tag, viewName: 'Root', children: [], props: { ...SCREEN }, family: { tag, viewName: 'Root', instanceHandle } }),
+  linkRootNode: (tag: number, instanceHandle: unknown): ViewNode =>
+    opaque({ tag, viewName: 'Root', children: [], props: { ...SCREEN }, family: { tag, viewName: 'Root', instanceHandle } }),
   getParentNode: ({ family }: { family?: Family }) => family?.parent?.instanceHandle ?? null,
   getChildNodes: ({ children = [] }: Partial<ViewNode>) => children.map(({ family }) => family.instanceHandle),
   isConnected: () => true,

@@ -29,5 +29,7 @@ export const requestModules = {
           send(lastId, asked)
         },
   },
-  BlobModule: { getConstants: () => (isAndroid ? { BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'example.ulvera.app.blobs' } : { BLOB_URI_SCHEME: 'blob', BLOB_URI_HOST: null }) },
+  BlobModule: {
+    getConstants: () => (isAndroid ? { BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'example.ulvera.app.blobs' } : { BLOB_URI_SCHEME: 'blob', BLOB_URI_HOST: null }),
+  },
 }

@@ -16,14 +16,23 @@ export const surroundings = {
   PlatformConstants: {
     getConstants: () =>
       isAndroid
-        ? { Version: 36, Release: '16', Serial: 'unknown', Fingerprint: 'played', Model: 'Played', Manufacturer: 'Played', Brand: 'Played', isTesting: false, reactNativeVersion, uiMode: 'normal' }
+        ? {
+            Version: 36,
+            Release: '16',
+            Serial: 'unknown',
+            Fingerprint: 'played',
+            Model: 'Played',
+            Manufacturer: 'Played',
+            Brand: 'Played',
+            isTesting: false,
+            reactNativeVersion,
+            uiMode: 'normal',
+          }
         : { forceTouchAvailable: false, osVersion: '26.0', systemName: 'iOS', interfaceIdiom: 'phone', isTesting: false, isDisableAnimations: false, reactNativeVersion },
   },
   DeviceInfo: {
     getConstants: () =>
-      isAndroid
-        ? { Dimensions: { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels }, isEdgeToEdge: true }
-        : { Dimensions: { window: points, screen: points } },
+      isAndroid ? { Dimensions: { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels }, isEdgeToEdge: true } : { Dimensions: { window: points, screen: points } },
   },
   SourceCode: { getConstants: () => ({ scriptURL: isAndroid ? 'assets://index.android.bundle' : 'file:///private/var/containers/main.jsbundle' }) },
   I18nManager: { getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }) },
@@ -41,7 +50,14 @@ export const surroundings = {
     getCurrentPrefersCrossFadeTransitionsState: no,
     getCurrentDarkerSystemColorsState: no,
   },
-  AccessibilityInfo: { isReduceMotionEnabled: no, isTouchExplorationEnabled: no, isAccessibilityServiceEnabled: no, isInvertColorsEnabled: no, isGrayscaleEnabled: no, isHighTextContrastEnabled: no },
+  AccessibilityInfo: {
+    isReduceMotionEnabled: no,
+    isTouchExplorationEnabled: no,
+    isAccessibilityServiceEnabled: no,
+    isInvertColorsEnabled: no,
+    isGrayscaleEnabled: no,
+    isHighTextContrastEnabled: no,
+  },
   SettingsManager: { getConstants: () => ({ settings: {} }) },
   ToastAndroid: { getConstants: () => ({ SHORT: 0, LONG: 1, TOP: 0, BOTTOM: 1, CENTER: 2 }) },
   DialogManagerAndroid: { getConstants: () => ({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 }) },

@@ -43,7 +43,8 @@ const animations = {
 }
 
 export function installAnimations(): void {
-  const get = (target: object, name: string | symbol) => (name in target || typeof name === 'symbol' ? Reflect.get(target, name) : () => unanswered(`the animations' ${name}`))
+  const get = (target: object, name: string | symbol) =>
+    name in target || typeof name === 'symbol' ? Reflect.get(target, name) : () => unanswered(`the animations' ${name}`)
   Object.assign(globalThis, { __reanimatedModuleProxy: new Proxy(animations, { get }) })
   Object.assign(interfaceThread, {
     _updateProps: nothing,

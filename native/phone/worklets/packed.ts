@@ -59,8 +59,10 @@ const packers = {
     return pack(once(isKept, (thread) => thread.Array.from(parts, (part) => unpack(part, thread))))
   },
   createSerializableArrayBuffer: (buffer: ArrayBuffer) => plain(buffer.slice(0)),
-  createSerializableArrayBufferView: (name: 'Uint8Array', buffer: ArrayBuffer, offset: number, length: number) => pack((thread) => new thread[name](buffer, offset, length)),
-  createSerializableMap: (keys: unknown[], values: unknown[]) => pack((thread) => new thread.Map(keys.map((key, at) => [unpack(key, thread), unpack(values[at], thread)]))),
+  createSerializableArrayBufferView: (name: 'Uint8Array', buffer: ArrayBuffer, offset: number, length: number) =>
+    pack((thread) => new thread[name](buffer, offset, length)),
+  createSerializableMap: (keys: unknown[], values: unknown[]) =>
+    pack((thread) => new thread.Map(keys.map((key, at) => [unpack(key, thread), unpack(values[at], thread)]))),
   createSerializableSet: (values: unknown[]) => pack((thread) => new thread.Set(values.map((value) => unpack(value, thread)))),
   createSerializableRegExp: (pattern: string, flags: string) => pack((thread) => new thread.RegExp(pattern, flags)),
   createSerializableError: (name: string, message: string, stack: string) => pack((thread) => Object.assign(new thread.Error(message), { name, stack })),

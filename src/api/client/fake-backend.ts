@@ -20,14 +20,16 @@ export function startBackend(answers: Record<string, unknown> = {}): void {
 }
 
 /** The answer of a service that never gives one. */
-export const silent = ({ signal }: ApiRequestInit) =>
-  new Promise((_, fail) => signal?.addEventListener('abort', () => fail(new DOMException('Aborted', 'AbortError'))))
+export const silent = ({ signal }: ApiRequestInit) => new Promise((_, fail) => signal?.addEventListener('abort', () => fail(new DOMException('Aborted', 'AbortError'))))
 
 /** The calls, without their bodies, that come while something happens. */
 export async function askedDuring(act: () => unknown): Promise<string[]> {
   const before = backend.asked.length
   await act()
-  return backend.asked.slice(before).map((call) => call.split(' ', 2).join(' ')).sort()
+  return backend.asked
+    .slice(before)
+    .map((call) => call.split(' ', 2).join(' '))
+    .sort()
 }
 
 async function answer(path: string, init: ApiRequestInit = {}): Promise<unknown> {

@@ -18,7 +18,11 @@ let sent: string[]
 let reply: (path: string, nth: number) => Reply | Promise<Reply>
 let signOuts: number
 let service: typeof fake
-let api: typeof import('./http') & typeof import('./session-token') & typeof import('./session-expiry') & typeof import('../query-client') & Pick<typeof import('@tanstack/react-query'), 'QueryObserver'>
+let api: typeof import('./http') &
+  typeof import('./session-token') &
+  typeof import('./session-expiry') &
+  typeof import('../query-client') &
+  Pick<typeof import('@tanstack/react-query'), 'QueryObserver'>
 
 const reports = () => reportMessage.mock.calls.map(([message]) => message)
 
@@ -136,7 +140,10 @@ test('a token with 30 seconds left, or one that nobody can read, is not renewed 
   expect(sent).toEqual(['/api/v1/x old', '/api/v1/x unreadable'])
 })
 
-test.each([['ahead', 61], ['behind', -61]])('with a phone\'s clock an hour %s, a token is renewed when it is old and not before', async (_, minutes) => {
+test.each([
+  ['ahead', 61],
+  ['behind', -61],
+])("with a phone's clock an hour %s, a token is renewed when it is old and not before", async (_, minutes) => {
   const servicesClock = () => Date.now() - minutes * 60_000
   service.auth.refreshUser = vi.fn(async () => {
     service.setToken(token('new', 3600, servicesClock()))
@@ -317,7 +324,8 @@ test('a request from before the sign-out never uses the next person’s token, n
 test('no line of the log repeats a token, a code or what an answer knows of people', async () => {
   const secret = token('secret')
   const written = vi.spyOn(console, 'warn').mockImplementation(() => {})
-  reply = (_, nth) => (nth === 1 ? { status: 400, json: { message: 'Taken.', jwt: secret, code: '482913', iban: 'DE89370400440532013000' } } : { text: `${' '.repeat(170)}${secret}` })
+  reply = (_, nth) =>
+    nth === 1 ? { status: 400, json: { message: 'Taken.', jwt: secret, code: '482913', iban: 'DE89370400440532013000' } } : { text: `${' '.repeat(170)}${secret}` }
   const failure = await settled(api.apiFetch('/api/v1/x'))
   await settled(api.apiFetch('/api/v1/x'))
   const { logWarning } = await import('@/platform/log')

@@ -7,15 +7,7 @@ import { ApiError, outlineOf, readMessage } from './api-error'
 import { currentSession } from '../session-counter'
 import { readAgainWithNextToken } from './late-token'
 import { fireSessionExpired } from './session-expiry'
-import {
-  authHeaders,
-  hasEverHadToken,
-  missingToken,
-  readAuthToken,
-  refreshToken,
-  summarizeToken,
-  waitForFreshToken,
-} from './session-token'
+import { authHeaders, hasEverHadToken, missingToken, readAuthToken, refreshToken, summarizeToken, waitForFreshToken } from './session-token'
 import { secondsLeft } from './token-age'
 import { withoutNulls } from './without-nulls'
 

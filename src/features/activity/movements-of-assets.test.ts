@@ -21,7 +21,12 @@ test.each([
   ['', ['gone']],
 ])('shows "%s" when %j are selected', (names, ids) => {
   const shown = movementsOfAssets(Object.values(movements), ids, assets)
-  expect(Object.entries(movements).filter(([, one]) => shown.includes(one)).map(([name]) => name).join(' ')).toBe(names)
+  expect(
+    Object.entries(movements)
+      .filter(([, one]) => shown.includes(one))
+      .map(([name]) => name)
+      .join(' '),
+  ).toBe(names)
 })
 
 test('card payments that could not be read are missing among all movements, and not among those of some assets', () => {

@@ -31,12 +31,7 @@ export function AnalyticsScreen({ assets, onClose }: { assets: readonly Analytic
       <AnalyticsHero scrollY={scrollY} datePreset={DATES} />
       <AnalyticsAssetFilter assets={assets} selectedAssetIds={selectedAssetIds} onSelectedAssetIdsChange={setSelectedAssetIds} />
       <View style={{ paddingTop: 24 }}>
-        <AnalyticsModeCarousel
-          spendingSummary={summaries.spending}
-          incomeSummary={summaries.income}
-          initialMode={mode}
-          onModeChange={setMode}
-        />
+        <AnalyticsModeCarousel spendingSummary={summaries.spending} incomeSummary={summaries.income} initialMode={mode} onModeChange={setMode} />
       </View>
       {isAnalyticsEmpty(current) ? <AnalyticsEmptySection /> : <AnalyticsCategoryList categories={current.categories} mode={mode} />}
     </ScrollingScreen>

@@ -34,7 +34,11 @@ test.each([
   ['fiat', '', 'usdc eurc'],
   ['metal', 'eu', ''],
 ] as const)('under %s, "%s" finds "%s"', (assetClass, search, ids) => {
-  expect(filterAnalyticsAssets(assets, assetClass, search).map(({ id }) => id).join(' ')).toBe(ids)
+  expect(
+    filterAnalyticsAssets(assets, assetClass, search)
+      .map(({ id }) => id)
+      .join(' '),
+  ).toBe(ids)
 })
 
 test('ticking and clearing all leaves alone what is out of view', () => {

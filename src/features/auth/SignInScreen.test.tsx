@@ -7,7 +7,12 @@ import { service } from '@/wallet/fake-wallet-service'
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 vi.mock('expo-router', () => ({}))
 const flags = vi.hoisted(() => ({ PHONE_DISABLED: true }))
-vi.mock('@/platform/feature-flags', async (original) => ({ ...(await original<object>()), get PHONE_DISABLED() { return flags.PHONE_DISABLED } }))
+vi.mock('@/platform/feature-flags', async (original) => ({
+  ...(await original<object>()),
+  get PHONE_DISABLED() {
+    return flags.PHONE_DISABLED
+  },
+}))
 
 const { useSessionSkipStore } = await import('@/session')
 const { useToastStore } = await import('@/ui/toast-store')
@@ -16,8 +21,7 @@ const { SignInScreen } = await import('./SignInScreen')
 const { email, sms, social, passkey } = service.auth
 const onCodeSent = vi.fn()
 
-const open = (isSignUp = false) =>
-  render(<SignInScreen isSignUp={isSignUp} onCodeSent={onCodeSent} />, inApp)
+const open = (isSignUp = false) => render(<SignInScreen isSignUp={isSignUp} onCodeSent={onCodeSent} />, inApp)
 const button = (name: string) => screen.getByRole('button', { name })
 const press = (name: string) => {
   // Two presses at once would count as one.

@@ -55,11 +55,14 @@ test('the step opens from the first page and from the sign-in over it, each time
 
 test.each([
   ['after a while', () => pass(3000)],
-  ['when the app comes back to the front', async () => {
-    app.state = 'background'
-    app.state = 'active'
-    await pass(10)
-  }],
+  [
+    'when the app comes back to the front',
+    async () => {
+      app.state = 'background'
+      app.state = 'active'
+      await pass(10)
+    },
+  ],
 ])('where nothing is known of the person, it is asked again %s', async (_, wait) => {
   place.path = '/'
   service.setUser(null)

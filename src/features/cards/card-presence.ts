@@ -6,8 +6,7 @@ export type CardPresence = Presence | null
 
 type Presence = 'some' | 'canceled' | 'none'
 
-const presenceIn = (cards: ApiCard[]): Presence =>
-  cards.some(({ status }) => status !== 'canceled') ? 'some' : cards.length ? 'canceled' : 'none'
+const presenceIn = (cards: ApiCard[]): Presence => (cards.some(({ status }) => status !== 'canceled') ? 'some' : cards.length ? 'canceled' : 'none')
 
 const isPresence = (kept: unknown): kept is Presence => ['some', 'canceled', 'none'].includes(kept as string)
 

@@ -20,9 +20,18 @@ beforeEach(() => queryClient.clear())
 
 test.each<[Partial<ApiCard>, object]>([
   [{}, { expiry: '03/29', tier: 'VIRTUAL', number: '************4821', currency: 'USD', limit: { amount: '0', frequency: 'per30DayPeriod' } }],
-  [{ expirationMonth: '12', expirationYear: '29', currency: 'eur' }, { expiry: '12/29', currency: 'EUR' }],
-  [{ type: '', last4: '', expirationMonth: '', expirationYear: '', currency: '' }, { tier: '', expiry: '', currency: 'USD' }],
-  [{ limit: { amount: 250, frequency: 'perYear' }, status: 'locked' }, { limit: { amount: '2.5', frequency: 'perYear' }, locked: true }],
+  [
+    { expirationMonth: '12', expirationYear: '29', currency: 'eur' },
+    { expiry: '12/29', currency: 'EUR' },
+  ],
+  [
+    { type: '', last4: '', expirationMonth: '', expirationYear: '', currency: '' },
+    { tier: '', expiry: '', currency: 'USD' },
+  ],
+  [
+    { limit: { amount: 250, frequency: 'perYear' }, status: 'locked' },
+    { limit: { amount: '2.5', frequency: 'perYear' }, locked: true },
+  ],
 ])('a card with %j is drawn as %j', (changes, model) => {
   expect(cardFromApi({ ...card, ...changes })).toMatchObject(model)
 })
@@ -53,7 +62,14 @@ test('a list that failed is no less ready while it is read again', async () => {
 
 const now = Date.parse('2026-03-31T12:00:00.000Z')
 const before = (ms: number) => new Date(now - ms).toISOString()
-const spend = (changes: Partial<CardTransaction>): CardTransaction => ({ id: 't', type: 'spend', status: 'completed', amount: -1250, authorizedAt: before(1000), ...changes })
+const spend = (changes: Partial<CardTransaction>): CardTransaction => ({
+  id: 't',
+  type: 'spend',
+  status: 'completed',
+  amount: -1250,
+  authorizedAt: before(1000),
+  ...changes,
+})
 
 test.each<[string, Partial<CardTransaction>[], string]>([
   ['nothing', [], '0'],
@@ -66,10 +82,19 @@ test.each<[string, Partial<CardTransaction>[], string]>([
 })
 
 test.each<[unknown, object]>([
-  [{ reason: 'card_limit_reached', missingAgreements: [] }, { kind: 'limit', cardLimit: 1 }],
-  [{ reason: 'card_limit_reached', cardLimit: 3 }, { kind: 'limit', cardLimit: 3 }],
+  [
+    { reason: 'card_limit_reached', missingAgreements: [] },
+    { kind: 'limit', cardLimit: 1 },
+  ],
+  [
+    { reason: 'card_limit_reached', cardLimit: 3 },
+    { kind: 'limit', cardLimit: 3 },
+  ],
   [{ reason: 'card_issue_rate_limited' }, { kind: 'rateLimited', retryAfterSeconds: 0 }],
-  [{ reason: 'card_issue_rate_limited', retryAfterSeconds: 90 }, { kind: 'rateLimited', retryAfterSeconds: 90 }],
+  [
+    { reason: 'card_issue_rate_limited', retryAfterSeconds: 90 },
+    { kind: 'rateLimited', retryAfterSeconds: 90 },
+  ],
   [{ missingAgreements: [] }, { kind: 'agreements' }],
   [{ applicationStatus: 'pending' }, { kind: 'kyc' }],
   [{}, { kind: 'other' }],

@@ -1,10 +1,7 @@
 import { ApiError } from '@/api'
 
 /** Why the backend refused to issue or unlock a card. */
-export type CardIssueFailure =
-  | { kind: 'limit'; cardLimit: number }
-  | { kind: 'rateLimited'; retryAfterSeconds: number }
-  | { kind: 'agreements' | 'kyc' | 'other' }
+export type CardIssueFailure = { kind: 'limit'; cardLimit: number } | { kind: 'rateLimited'; retryAfterSeconds: number } | { kind: 'agreements' | 'kyc' | 'other' }
 
 const numberOr = (fallback: number, value: unknown): number => (typeof value === 'number' ? value : fallback)
 

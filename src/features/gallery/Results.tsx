@@ -25,7 +25,15 @@ export function TriedField({ label, ...props }: { label: string } & TextInputPro
       placeholderTextColor={colors.text.tertiary}
       autoCapitalize="none"
       autoCorrect={false}
-      style={{ ...typographyStyles.bodyRegular, color: colors.text.primary, backgroundColor: colors.surface.secondary, borderRadius: 12, padding: 12, minWidth: 0, flexGrow: 1 }}
+      style={{
+        ...typographyStyles.bodyRegular,
+        color: colors.text.primary,
+        backgroundColor: colors.surface.secondary,
+        borderRadius: 12,
+        padding: 12,
+        minWidth: 0,
+        flexGrow: 1,
+      }}
     />
   )
 }

@@ -20,7 +20,11 @@ test('an address can be typed where the provider lists its fields', () => {
 })
 
 test('the first questionnaire with something to ask is the one', () => {
-  const tree = [{ inner: form('nested', question('x')) }, form('unreadable', { id: 'odd', schema: { type: 'colour' } }, question('c', { type: 'select' })), form('plain', question('y'))]
+  const tree = [
+    { inner: form('nested', question('x')) },
+    form('unreadable', { id: 'odd', schema: { type: 'colour' } }, question('c', { type: 'select' })),
+    form('plain', question('y')),
+  ]
   expect(findQuestionnaire(tree)?.templateId).toBe('plain')
   expect(findQuestionnaire([form('empty')])).toBeNull()
 })

@@ -9,12 +9,7 @@ type ActionRowProps = { icon: ReactNode; title: string; subtitle: string; disabl
 
 /** What can be done with a movement, at the end of its details sheet. */
 export const ActionRow = ({ icon, title, subtitle, disabled = false, onPress }: ActionRowProps) => (
-  <TapArea
-    feedback="fill"
-    disabled={disabled}
-    onPress={onPress}
-    style={{ ...transactionRowLayout, opacity: disabled ? 0.4 : 1 }}
-  >
+  <TapArea feedback="fill" disabled={disabled} onPress={onPress} style={{ ...transactionRowLayout, opacity: disabled ? 0.4 : 1 }}>
     <IconTile backgroundColor={colors.surface.transparent}>{icon}</IconTile>
     <TwoLines upper={title} lower={subtitle} />
     <ChevronRightIcon size={16} />

@@ -14,9 +14,7 @@ type SpendingBalanceMoveRowsProps = {
 
 export function SpendingBalanceMoveRows({ direction, currency, countryCode }: SpendingBalanceMoveRowsProps) {
   const { t } = useTranslation()
-  const wallet = (
-    <StatValue icon={countryCode ? <CountryFlag isoCode={countryCode} size={16} /> : undefined}>{t('activity.details.balance', { currency })}</StatValue>
-  )
+  const wallet = <StatValue icon={countryCode ? <CountryFlag isoCode={countryCode} size={16} /> : undefined}>{t('activity.details.balance', { currency })}</StatValue>
   const card = <StatValue icon={<CardIcon size={16} color={colors.text.primary} />}>{t('cards.spendingBalance')}</StatValue>
   const [from, to] = direction === 'to' ? [wallet, card] : [card, wallet]
   return (

@@ -41,10 +41,6 @@ test.each<[string, Partial<TransactionRowModel>, string[]]>([
   ['and whatever its sign', { status: 'failed' }, ['-$25 struck']],
   ['what came back is not', { status: 'refunded' }, ['-$25']],
   ['a value has its tokens below', { secondaryAmount: '0.5', secondaryCurrency: 'SOL' }, ['-$25', '0.5 SOL']],
-  [
-    'an exchange has what it gave below',
-    { kind: 'swap', secondaryAmount: '20', secondaryCurrency: 'EUR', secondaryAmountDisplay: 'fiat' },
-    ['-$25', '+€20'],
-  ],
+  ['an exchange has what it gave below', { kind: 'swap', secondaryAmount: '20', secondaryCurrency: 'EUR', secondaryAmountDisplay: 'fiat' }, ['-$25', '+€20']],
   ['a hidden amount leaves no trace', { hideAmount: true }, []],
 ])('%s', (_, changes, expected) => expect(amounts({ ...sent, ...changes })).toEqual(expected))

@@ -1,13 +1,4 @@
-import {
-  formatFiatAmount,
-  formatMoneyAmount,
-  formatSignedTokenAmount,
-  formatTokenAmount,
-  money,
-  toMoney,
-  type MainCurrencyCode,
-  type SignedAmountOptions,
-} from '@/money'
+import { formatFiatAmount, formatMoneyAmount, formatSignedTokenAmount, formatTokenAmount, money, toMoney, type MainCurrencyCode, type SignedAmountOptions } from '@/money'
 import type { FiatDisplay } from '@/money/main-currency'
 import type { AmountDisplay, TransactionRowModel } from './row-model'
 

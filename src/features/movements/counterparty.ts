@@ -9,5 +9,10 @@ export const counterpartyFullName = ({ counterpartyFirstName, counterpartyLastNa
 export function initialsFrom(name: string): string {
   const words = name.trim().split(/\s+/)
   const ends = words.length > 1 ? [words[0], words.at(-1)] : words
-  return ends.map((word = '') => [...word][0] ?? '').join('').toUpperCase() || '?'
+  return (
+    ends
+      .map((word = '') => [...word][0] ?? '')
+      .join('')
+      .toUpperCase() || '?'
+  )
 }

@@ -6,8 +6,7 @@ import type { TransactionRowModel } from './row-model'
 const entry = (at: string, id = at): DatedTransaction => ({ at, transaction: { id } as TransactionRowModel })
 const at = (...time: [number, number, number, number]) => new Date(...time).toISOString()
 
-const shown = (entries: DatedTransaction[]) =>
-  groupTransactionsByDay(entries).map(({ dateLabel, transactions }) => [dateLabel, ...transactions.map(({ id }) => id)])
+const shown = (entries: DatedTransaction[]) => groupTransactionsByDay(entries).map(({ dateLabel, transactions }) => [dateLabel, ...transactions.map(({ id }) => id)])
 
 test('days come newest first, and so do the movements of a day', () => {
   const entries = [entry(at(2025, 6, 5, 9), 'morning'), entry(at(2025, 6, 4, 10), 'before'), entry(at(2025, 6, 5, 18), 'evening')]

@@ -65,7 +65,14 @@ test.each<[string, TransactionHistoryItem, Partial<TransactionRowModel>]>([
   [
     'tokens are told by their value',
     item('deposit', { token: 'SOL' }),
-    { amount: '300.2', currency: 'USD', amountDisplay: 'fiat', secondaryAmount: '2', secondaryCurrency: 'SOL', tokens: [{ currency: 'SOL', symbol: 'SOL', logoUrl: 'sol.png' }] },
+    {
+      amount: '300.2',
+      currency: 'USD',
+      amountDisplay: 'fiat',
+      secondaryAmount: '2',
+      secondaryCurrency: 'SOL',
+      tokens: [{ currency: 'SOL', symbol: 'SOL', logoUrl: 'sol.png' }],
+    },
   ],
   ['without a price by their number', item('deposit', { token: 'PEBBLE' }), { amount: '2', currency: 'PEBBLE', amountDisplay: 'token', secondaryAmount: undefined }],
   ['a payout goes over a bank', item('off_ramp'), { rail: 'bank', kind: 'send' }],

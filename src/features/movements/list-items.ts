@@ -4,8 +4,7 @@ import { uniqueKeys } from './unique-keys'
 
 /** One line of a recycled list: the caption of a day, or a movement with its piece of that day's card. */
 export type TransactionListItem =
-  | { is: 'day'; key: string; dateLabel: string }
-  | { is: 'movement'; key: string; transaction: TransactionRowModel; isFirst: boolean; isLast: boolean }
+  { is: 'day'; key: string; dateLabel: string } | { is: 'movement'; key: string; transaction: TransactionRowModel; isFirst: boolean; isLast: boolean }
 
 export function transactionListItems(groups: readonly TransactionDayGroup[]): TransactionListItem[] {
   const keyOf = uniqueKeys()

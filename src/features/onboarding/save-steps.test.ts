@@ -50,7 +50,11 @@ test('a refused tag leaves the names saved, and the next try sends only the tag'
 test.each([
   ['a country', () => saveCountryStep('gr', ada), { country: 'GR', locale: 'en' }],
   ['a date of birth', () => saveDateOfBirthStep('01.03.1990', ada), { dateOfBirth: '1990-03-01' }],
-  ['an address', () => saveHomeAddressStep({ street: ' Via 1 ', city: 'Rome', zip: '00100 ', apartment: ' ' }, ada), { address: 'Via 1', city: 'Rome', zipCode: '00100' }],
+  [
+    'an address',
+    () => saveHomeAddressStep({ street: ' Via 1 ', city: 'Rome', zip: '00100 ', apartment: ' ' }, ada),
+    { address: 'Via 1', city: 'Rome', zipCode: '00100' },
+  ],
 ])('%s is sent tidied up and kept in the record', async (_, save, sent) => {
   expect(await save()).toBe(ada)
   expect(JSON.parse(backend.asked[0]!.replace(PATCH, ''))).toEqual(sent)

@@ -54,13 +54,26 @@ const WAYS: Record<string, Way> = {
   },
   'a top-up with euros': {
     submit: '/swap/submit',
-    pay: (amount) => build(card, { amount, currencyId: 'eurc', swap: { fromToken: 'EURC', toToken: 'USDC', amount, purpose: 'card_funding', deliverToCard: true } }, { flow: 'card' }, readPasscode)!,
+    pay: (amount) =>
+      build(
+        card,
+        { amount, currencyId: 'eurc', swap: { fromToken: 'EURC', toToken: 'USDC', amount, purpose: 'card_funding', deliverToCard: true } },
+        { flow: 'card' },
+        readPasscode,
+      )!,
     names: 'topUp: €5, Card',
     another: 'waits',
   },
   'a withdrawal as euros': {
     submit: '/swap/submit',
-    pay: (amount) => build(card, { amount, currencyId: 'usdc', swap: { fromToken: 'USDC', toToken: 'EURC', amount, purpose: 'exchange' } }, { flow: 'cardWithdraw' }, readPasscode, async () => true)!,
+    pay: (amount) =>
+      build(
+        card,
+        { amount, currencyId: 'usdc', swap: { fromToken: 'USDC', toToken: 'EURC', amount, purpose: 'exchange' } },
+        { flow: 'cardWithdraw' },
+        readPasscode,
+        async () => true,
+      )!,
     names: 'withdrawal: $5, Card',
     another: 'waits',
   },

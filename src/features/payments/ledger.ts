@@ -97,8 +97,7 @@ function isOpen(entry: Entry): boolean {
 }
 
 /** A part of the way is done, and the rest was not begun. */
-export const hasStoppedHalfway = (entry: Entry): boolean =>
-  entry.restsSince !== undefined && entry.reportedTo === undefined && lastStep(entry)?.outcome === 'completed'
+export const hasStoppedHalfway = (entry: Entry): boolean => entry.restsSince !== undefined && entry.reportedTo === undefined && lastStep(entry)?.outcome === 'completed'
 
 function relationTo(entry: Entry, payment: Payment): 'same' | 'other' | undefined {
   const relation = compare(entry.payment, payment)

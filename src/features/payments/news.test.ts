@@ -4,7 +4,12 @@ import { i18n, translate as t } from '@/i18n'
 import { newsText, type News } from './news'
 
 const now = new Date(2025, 6, 5, 14, 5)
-const news = (says: News['says'], kind: News['payment']['kind'], shown: News['payment']['shown'], sentAt = now.getTime()): News => ({ says, payment: { kind, shown }, sentAt, isOwn: false })
+const news = (says: News['says'], kind: News['payment']['kind'], shown: News['payment']['shown'], sentAt = now.getTime()): News => ({
+  says,
+  payment: { kind, shown },
+  sentAt,
+  isOwn: false,
+})
 
 test.each([
   ['en', news('wentThrough', 'payment', { amount: '$5', name: 'Bob' }), 'Your $5 to Bob from 14:05 went through. Nothing more was sent.'],

@@ -2,7 +2,22 @@ import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
 import { logLine } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
-import { claim, failIfBegunAnew, findEarlier, forget, hasStoppedHalfway, lastStep, newsOf, noteFailure, noteOutcome, passOver, remember, type Entry, type Step, type Submission } from './ledger'
+import {
+  claim,
+  failIfBegunAnew,
+  findEarlier,
+  forget,
+  hasStoppedHalfway,
+  lastStep,
+  newsOf,
+  noteFailure,
+  noteOutcome,
+  passOver,
+  remember,
+  type Entry,
+  type Step,
+  type Submission,
+} from './ledger'
 import type { Payment } from './payment'
 import type { Run } from './run'
 import { follow, look, type Fate, type Taken, type Trace } from './whereabouts'

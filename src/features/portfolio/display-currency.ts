@@ -14,9 +14,7 @@ const convertHolding = (holding: PortfolioHolding, display: FiatDisplay): Portfo
     : holding
 
 export const applyDisplayCurrencyToData = (data: PortfolioData, display: FiatDisplay): PortfolioData =>
-  display.code === 'USD'
-    ? data
-    : { total: convertMoney(data.total, display), assets: data.assets.map((asset) => convertMoney(asset, display)) }
+  display.code === 'USD' ? data : { total: convertMoney(data.total, display), assets: data.assets.map((asset) => convertMoney(asset, display)) }
 
 export const applyDisplayCurrencyToBreakdown = (breakdown: PortfolioBreakdown, display: FiatDisplay): PortfolioBreakdown =>
   display.code === 'USD'

@@ -17,7 +17,12 @@ export function buildPortfolioAssetDonutSegments(assets: readonly PortfolioAsset
   const sumOf = (read: (asset: PortfolioAsset) => MoneyInput) => (kind: PortfolioAssetKind) =>
     assets.filter((asset) => asset.kind === kind).reduce((sum, asset) => add(sum, read(asset)), money(0))
   const hasValue = assets.some(({ amount }) => !isZero(amount))
-  return segmentsOf(sumOf(({ amount, count }) => (hasValue ? amount : count)), centerX, centerY, radius)
+  return segmentsOf(
+    sumOf(({ amount, count }) => (hasValue ? amount : count)),
+    centerX,
+    centerY,
+    radius,
+  )
 }
 
 export const buildPortfolioShareDonutSegments = (shares: Record<PortfolioAssetKind, number>, centerX: number, centerY: number, radius: number) =>

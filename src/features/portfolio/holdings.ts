@@ -1,13 +1,4 @@
-import {
-  cardMoneyUsd,
-  resolveAssetClass,
-  stablecoinFiat,
-  tokenBalanceAmount,
-  type AssetClass,
-  type Portfolio,
-  type PortfolioBalance,
-  type SupportedToken,
-} from '@/api'
+import { cardMoneyUsd, resolveAssetClass, stablecoinFiat, tokenBalanceAmount, type AssetClass, type Portfolio, type PortfolioBalance, type SupportedToken } from '@/api'
 import { add, isZero, toMoney } from '@/money'
 import type { CardMoney } from './use-whole-money'
 
@@ -89,5 +80,8 @@ function dollarsWith(card: CardMoney, own: PortfolioHolding | undefined): Portfo
 
 /** In the portfolio's own order. */
 export function holdingsOf(portfolio: Portfolio | null | undefined, card: CardMoney, tokens: readonly SupportedToken[]) {
-  return withCardMoney((portfolio?.balances ?? []).map((balance) => holdingOf(balance, tokens)), card)
+  return withCardMoney(
+    (portfolio?.balances ?? []).map((balance) => holdingOf(balance, tokens)),
+    card,
+  )
 }

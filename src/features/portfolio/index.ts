@@ -1,10 +1,4 @@
-export {
-  formatPortfolioAmount,
-  formatPortfolioHoldingPrimary,
-  formatPortfolioPercent,
-  formatPortfolioTokenAmount,
-  formatPortfolioTotal,
-} from './formatters'
+export { formatPortfolioAmount, formatPortfolioHoldingPrimary, formatPortfolioPercent, formatPortfolioTokenAmount, formatPortfolioTotal } from './formatters'
 export { isPortfolioBreakdownKind, PORTFOLIO_ASSET_KINDS, resolveCategoryIndex, type PortfolioAssetKind } from './asset-kinds'
 export { applyDisplayCurrencyToBreakdown, applyDisplayCurrencyToData } from './display-currency'
 export type { PortfolioHolding } from './holdings'

@@ -45,8 +45,22 @@ test.each<[string, Portfolio | null, CardBalance | undefined, string, Kind[]]>([
 })
 
 test.each([
-  ['joins the dollars of the wallet', portfolioOf(holds('USDC', '1'), holds('EURC', '1.1')), [['usdc', '6', '6'], ['eurc', '1', '1.1']]],
-  ['comes last without any', portfolioOf(holds('EURC', '1.1')), [['eurc', '1', '1.1'], ['usdc', '5', '5']]],
+  [
+    'joins the dollars of the wallet',
+    portfolioOf(holds('USDC', '1'), holds('EURC', '1.1')),
+    [
+      ['usdc', '6', '6'],
+      ['eurc', '1', '1.1'],
+    ],
+  ],
+  [
+    'comes last without any',
+    portfolioOf(holds('EURC', '1.1')),
+    [
+      ['eurc', '1', '1.1'],
+      ['usdc', '5', '5'],
+    ],
+  ],
 ])("the card's money %s", (_, portfolio, holdings) => {
   const [fiat] = getPortfolioBreakdown(portfolio, card(500), tokens).categories
   expect(fiat!.holdings.map(({ id, primaryAmount, secondaryAmount }) => [id, primaryAmount, secondaryAmount])).toEqual(holdings)
@@ -57,7 +71,10 @@ test("what holds the card's money waits for it, and nothing else does", () => {
   const { portfolioTotal, categories } = getPortfolioBreakdown(portfolio, 'awaited', tokens)
   expect([portfolioTotal.amount, ...categories.map(({ total }) => total.amount)]).toEqual([null, null, '4', '0', '0'])
   expect(categories.map(({ sharePercent }) => sharePercent)).toEqual([null, null, null, null])
-  expect(categories[0]!.holdings.map(({ id, primaryAmount, secondaryAmount }) => [id, primaryAmount, secondaryAmount])).toEqual([['usdc', null, null], ['eurc', '1', '1.1']])
+  expect(categories[0]!.holdings.map(({ id, primaryAmount, secondaryAmount }) => [id, primaryAmount, secondaryAmount])).toEqual([
+    ['usdc', null, null],
+    ['eurc', '1', '1.1'],
+  ])
 })
 
 test.each(['awaited', 'missing'] as const)('nobody is told that they have nothing while the card is %s', (card) => {

@@ -68,7 +68,16 @@ function wallet(id: string, { solanaAddress, label, contactId }: KnownWallet): C
   return { id, kind: 'cryptoWallet', title: label || shortAddress, subtitle: shortAddress, contactId, address: solanaAddress, customName: label }
 }
 
-function bankAccount({ contactId, label, last4, country, beneficiaryName, schema, currency, hasBic }: Omit<BankContact, 'id'> & { contactId: string }): BankAccountRecipient {
+function bankAccount({
+  contactId,
+  label,
+  last4,
+  country,
+  beneficiaryName,
+  schema,
+  currency,
+  hasBic,
+}: Omit<BankContact, 'id'> & { contactId: string }): BankAccountRecipient {
   const masked = `•••• ${last4}`
   return {
     id: `contact-bank-${contactId}`,

@@ -44,12 +44,18 @@ test('a friend is paid by the tag alone, or by the address where there is no tag
 })
 
 test('a saved bank account is known by its last digits, its details stay with the backend', () => {
-  expect(sections.bankAccounts).toMatchObject([{ id: 'contact-bank-b1', title: 'Workshop', accountLabel: '•••• 3000', iban: '', accountNumber: '', bankSchema: 'bank_sepa' }])
+  expect(sections.bankAccounts).toMatchObject([
+    { id: 'contact-bank-b1', title: 'Workshop', accountLabel: '•••• 3000', iban: '', accountNumber: '', bankSchema: 'bank_sepa' },
+  ])
 })
 
 test('all recent ones are listed, and none of them is a saved contact that nobody dealt with', () => {
   const [friends, wallets, ...others] = contactsRecentToGroups(contacts)
-  expect(friends!.recipients.map(({ id, title }) => [id, title])).toEqual([['recent-friend-u1', '@anna'], ['recent-friend-u2', 'Otto'], ['recent-friend-u4', '']])
+  expect(friends!.recipients.map(({ id, title }) => [id, title])).toEqual([
+    ['recent-friend-u1', '@anna'],
+    ['recent-friend-u2', 'Otto'],
+    ['recent-friend-u4', ''],
+  ])
   expect(wallets!.recipients).toMatchObject([{ id: `recent-wallet-${ADDRESS}`, title: 'So11…1112', customName: undefined }])
   expect(others).toEqual([])
   expect(contactsRecentToGroups(undefined)).toEqual([])
@@ -92,7 +98,12 @@ test.each([
 
 test('an address shows its ends from the tenth character on', () => {
   expect(['123456789', '1234567890'].map(shortenAddress)).toEqual(['123456789', '1234…7890'])
-  expect(cryptoWalletRecipientFromAddress(` ${ADDRESS}`, 'Send')).toMatchObject({ id: `crypto-wallet-input-${ADDRESS}`, title: 'Send', subtitle: ADDRESS, address: ADDRESS })
+  expect(cryptoWalletRecipientFromAddress(` ${ADDRESS}`, 'Send')).toMatchObject({
+    id: `crypto-wallet-input-${ADDRESS}`,
+    title: 'Send',
+    subtitle: ADDRESS,
+    address: ADDRESS,
+  })
 })
 
 test.each([

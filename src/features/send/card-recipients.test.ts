@@ -15,7 +15,11 @@ test.each<[string, number | undefined, string, string]>([
 })
 
 test('a card without a name is called by its last digits, and a closed one takes no money', () => {
-  const cards: ApiCard[] = [{ ...card, displayName: '  ' }, { ...card, id: 'card-2', displayName: ' ADA ' }, { ...card, id: 'card-3', status: 'canceled' }]
+  const cards: ApiCard[] = [
+    { ...card, displayName: '  ' },
+    { ...card, id: 'card-2', displayName: ' ADA ' },
+    { ...card, id: 'card-3', status: 'canceled' },
+  ]
   expect(cardRecipients(cards, collateral).map(({ title, subtitle }) => [title, subtitle])).toEqual([
     ['•••• 4821', '•••• 4821'],
     ['ADA', '•••• 4821'],

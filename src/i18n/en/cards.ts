@@ -44,7 +44,8 @@ export default {
     setTitle: 'Set monthly limit',
     setSubtitle: 'Spent this month: {{amount}}',
     irreversibleTitle: 'Limits are permanent',
-    irreversibleNote: 'Turning on a spending limit is permanent for this card. Once set, the limit applies to your spending over each rolling 30-day period — you can change the amount at any time, but the limit itself can never be removed.',
+    irreversibleNote:
+      'Turning on a spending limit is permanent for this card. Once set, the limit applies to your spending over each rolling 30-day period — you can change the amount at any time, but the limit itself can never be removed.',
   },
   settingsScreen: {
     title: 'Settings',

@@ -61,7 +61,8 @@ export default {
     legal: {
       before: 'By starting verification, you agree that you have read, understood, and accept the ',
       link: 'following terms',
-      after: ' regarding identity verification. You authorize Ulvera, directly or through third-party services, to make necessary inquiries to verify your identity and protect against fraud or other financial crime.',
+      after:
+        ' regarding identity verification. You authorize Ulvera, directly or through third-party services, to make necessary inquiries to verify your identity and protect against fraud or other financial crime.',
     },
     benefits: {
       card: {

@@ -345,7 +345,8 @@ export default {
     items: {
       passkey: {
         question: 'What is a passkey?',
-        answer: 'A passkey lets you sign in with your face, your fingerprint or your device’s screen lock instead of a code. It is kept on your device or in your password manager.',
+        answer:
+          'A passkey lets you sign in with your face, your fingerprint or your device’s screen lock instead of a code. It is kept on your device or in your password manager.',
       },
       fees: {
         question: 'What are the fees?',

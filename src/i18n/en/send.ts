@@ -123,7 +123,8 @@ export default {
   },
   addWalletRecipient: {
     title: 'Add solana address recipient',
-    subtitle: 'Make sure this wallet address is on the <accent>Solana network</accent>. Sending to another network may result in <accent>permanent loss of funds</accent>.',
+    subtitle:
+      'Make sure this wallet address is on the <accent>Solana network</accent>. Sending to another network may result in <accent>permanent loss of funds</accent>.',
     addressLabel: 'Wallet address',
     addressPlaceholder: 'e.g. 7xKX...9pQm',
     addressInvalid: 'This is not a valid Solana wallet address',

@@ -56,7 +56,10 @@ test.each([
 })
 
 test('every offered country has a name in both languages, by which the list is sorted, and is found by either', () => {
-  for (const [language, name, first] of [['en', 'Greece', 'Afghanistan'], ['el', 'Ελλάδα', 'Αγία Λουκία']] as const) {
+  for (const [language, name, first] of [
+    ['en', 'Greece', 'Afghanistan'],
+    ['el', 'Ελλάδα', 'Αγία Λουκία'],
+  ] as const) {
     const options = getCountryOptions(language)
     expect(options.filter(({ iso, name }) => name === iso)).toEqual([])
     expect([options[0]?.name, getCountryName('GR', language)]).toEqual([first, name])

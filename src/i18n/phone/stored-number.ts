@@ -5,8 +5,7 @@ export type ProfilePhoneFields = { phoneNumber: string; country: string }
 
 const digitsOf = (text: string) => text.replace(/\D/g, '')
 
-export const parsePhoneNumber = (text: string, iso?: string): PhoneNumber | undefined =>
-  parsePhoneNumberFromString(text, iso as CountryCode | undefined)
+export const parsePhoneNumber = (text: string, iso?: string): PhoneNumber | undefined => parsePhoneNumberFromString(text, iso as CountryCode | undefined)
 
 /** Judges the length alone, so that numbers of new ranges pass. */
 export const validatePhoneNumber = (text: string, iso: string): boolean => isPossiblePhoneNumber(text, iso as CountryCode)

@@ -10,7 +10,15 @@ test.each([
   ['USD', '0.5', '0', 'eurc'],
   [undefined, '1', '1', 'usdc'],
 ] as const)('with %s as the main currency, %s EURC and %s USDC, %s is preselected', (code, eurc, usdc, id) => {
-  expect(resolvePreferredFiatId([{ id: 'eurc', balance: eurc }, { id: 'usdc', balance: usdc }], code)).toBe(id)
+  expect(
+    resolvePreferredFiatId(
+      [
+        { id: 'eurc', balance: eurc },
+        { id: 'usdc', balance: usdc },
+      ],
+      code,
+    ),
+  ).toBe(id)
 })
 
 test('with no assets the own stablecoin is named', () => {

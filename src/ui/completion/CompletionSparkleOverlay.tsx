@@ -32,11 +32,7 @@ export const CompletionSparkleOverlay = memo(function CompletionSparkleOverlay({
   return (
     <Overlay>
       <View style={StyleSheet.absoluteFill} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
-        {width > 0 &&
-          height > 0 &&
-          layers.map((points, group) => (
-            <CompletionSparkleGroup key={group} {...{ group, points, width, height, originY, burst, spread }} />
-          ))}
+        {width > 0 && height > 0 && layers.map((points, group) => <CompletionSparkleGroup key={group} {...{ group, points, width, height, originY, burst, spread }} />)}
       </View>
     </Overlay>
   )

@@ -36,7 +36,12 @@ test('one part alone is the whole ring, also where its share cannot be written e
 
 test('nothing has no arcs, and more parts than the ring can hold become dots side by side', () => {
   expect(layDonutArcs([{ amount: '0' }], 148, 148, 133)).toEqual([])
-  const many = layDonutArcs(Array.from({ length: 40 }, () => ({ amount: '1' })), 148, 148, 133)
+  const many = layDonutArcs(
+    Array.from({ length: 40 }, () => ({ amount: '1' })),
+    148,
+    148,
+    133,
+  )
   expect(many.every(({ startAngle, endAngle }) => endAngle > startAngle)).toBe(true)
   expect(many.at(-1)!.endAngle).toBeLessThanOrEqual(DONUT_TOP_ANGLE + TURN)
 })

@@ -68,18 +68,7 @@ function TallDrawer<Item>({ open, onOpenChange, extendContentBottom = false, bot
   )
 }
 
-function FittingDrawer<Item>({
-  open,
-  onOpenChange,
-  bottomPadding,
-  avoidKeyboard,
-  overlay,
-  title,
-  name = title,
-  subtitle,
-  hero,
-  children,
-}: BottomDrawerProps<Item>) {
+function FittingDrawer<Item>({ open, onOpenChange, bottomPadding, avoidKeyboard, overlay, title, name = title, subtitle, hero, children }: BottomDrawerProps<Item>) {
   const maxHeight = useBottomDrawerMaxHeight()
   const hasTitle = Boolean(title || subtitle)
   // The title moves up beside the button.

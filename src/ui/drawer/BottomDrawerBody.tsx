@@ -131,12 +131,7 @@ export function BottomDrawerBody<Item>({
             flatList={flatList}
           />
         ) : (
-          <Animated.ScrollView
-            ref={scrollView as never}
-            {...scrolling}
-            stickyHeaderIndices={pinnedRow ? [1] : undefined}
-            contentContainerStyle={[styles.content, ends]}
-          >
+          <Animated.ScrollView ref={scrollView as never} {...scrolling} stickyHeaderIndices={pinnedRow ? [1] : undefined} contentContainerStyle={[styles.content, ends]}>
             {/* Stays without a title: a pinned field that changed its place would lose the keyboard. */}
             <View>{largeTitle}</View>
             {pinnedRow}

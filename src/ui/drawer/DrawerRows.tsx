@@ -40,7 +40,14 @@ type DrawerRowsProps<Item> = {
 
 export type ScrollingProps = Pick<
   Parameters<typeof Animated.ScrollView>[0],
-  'onScroll' | 'onContentSizeChange' | 'scrollEventThrottle' | 'stickyHeaderIndices' | 'keyboardShouldPersistTaps' | 'keyboardDismissMode' | 'onTouchMove' | 'showsVerticalScrollIndicator'
+  | 'onScroll'
+  | 'onContentSizeChange'
+  | 'scrollEventThrottle'
+  | 'stickyHeaderIndices'
+  | 'keyboardShouldPersistTaps'
+  | 'keyboardDismissMode'
+  | 'onTouchMove'
+  | 'showsVerticalScrollIndicator'
 >
 
 export function DrawerRows<Item>({ list, title, titleHeight, pinned, pinnedHeight, contentStyle, scrolling, flatList, ref }: DrawerRowsProps<Item>) {

@@ -2,8 +2,7 @@ import { createContext, use, useLayoutEffect, useMemo, useReducer, useRef, useSt
 import { useForm as useLibraryForm, type Control, type FieldPath, type FieldValues, type UseFormProps, type UseFormReturn } from 'react-hook-form'
 
 /** Checks on every change. A failed check moves no focus, since the keyboard's "done" has just closed the keyboard. */
-export const useForm = <Values extends FieldValues>(options: UseFormProps<Values>) =>
-  useLibraryForm<Values>({ mode: 'onChange', shouldFocusError: false, ...options })
+export const useForm = <Values extends FieldValues>(options: UseFormProps<Values>) => useLibraryForm<Values>({ mode: 'onChange', shouldFocusError: false, ...options })
 
 type FormAround = {
   control: Control

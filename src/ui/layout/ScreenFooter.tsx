@@ -9,7 +9,5 @@ export function ScreenFooter({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets()
   const tabBarOffset = useTabBarOffset()
   const covered = useKeyboardCoversBottomBar() ? 0 : bottom + tabBarOffset
-  return (
-    <View style={{ paddingHorizontal: spacingTokens.screenPadding, paddingBottom: covered + spacingTokens.footerBottomGap }}>{children}</View>
-  )
+  return <View style={{ paddingHorizontal: spacingTokens.screenPadding, paddingBottom: covered + spacingTokens.footerBottomGap }}>{children}</View>
 }

@@ -4,12 +4,5 @@ import { colors } from '../tokens/palette'
 
 /** `progressViewOffset` is the height of the header, below which the spinner turns. */
 export function ScreenRefreshControl(props: RefreshControlProps) {
-  return (
-    <RefreshControl
-      tintColor={colors.text.secondary}
-      colors={[colors.text.primary]}
-      progressBackgroundColor={colors.surface.secondary}
-      {...props}
-    />
-  )
+  return <RefreshControl tintColor={colors.text.secondary} colors={[colors.text.primary]} progressBackgroundColor={colors.surface.secondary} {...props} />
 }

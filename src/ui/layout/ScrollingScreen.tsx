@@ -104,7 +104,13 @@ export function ScrollingScreen<Item>({
         {backdrop === 'glow' && <ScrollingGlowBackdrop scrollY={scrollY} />}
         {backdrop === 'plain' && <BlurTargetBackdrop />}
         <View style={{ flex: 1, minHeight: 0 }}>
-          {list ? <ScreenList {...scrolling} list={list} ListHeaderComponent={content} /> : <FormScrollView {...scrolling} ref={scrollView} obscuredBottom={spaceBelowField}>{content}</FormScrollView>}
+          {list ? (
+            <ScreenList {...scrolling} list={list} ListHeaderComponent={content} />
+          ) : (
+            <FormScrollView {...scrolling} ref={scrollView} obscuredBottom={spaceBelowField}>
+              {content}
+            </FormScrollView>
+          )}
         </View>
         <FooterPlace footer={footer} height={footerHeight} onHeightChange={setFooterHeight} />
       </BlurTargetView>

@@ -20,8 +20,7 @@ export function qrModulesOf(text: string, level: QRCodeErrorCorrectionLevel, sid
   const { modules } = create(text, { errorCorrectionLevel: level })
   const { size: count } = modules
   const cell = side / count
-  const isInEye = (row: number, column: number) =>
-    (row < FINDER && (column < FINDER || column >= count - FINDER)) || (row >= count - FINDER && column < FINDER)
+  const isInEye = (row: number, column: number) => (row < FINDER && (column < FINDER || column >= count - FINDER)) || (row >= count - FINDER && column < FINDER)
   const near = (FINDER / 2) * cell
   const far = side - near
   return {

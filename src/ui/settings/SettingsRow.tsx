@@ -94,7 +94,17 @@ function RowText({ title, subtitle, titleLines = 1, subtitleLines = 1, destructi
   )
 }
 
-function RowTrailing({ title, trailing, value, valueLines = 1, switchValue = false, onSwitchChange, disabled, selected = false, isPressable }: SettingsRowProps & { isPressable: boolean }) {
+function RowTrailing({
+  title,
+  trailing,
+  value,
+  valueLines = 1,
+  switchValue = false,
+  onSwitchChange,
+  disabled,
+  selected = false,
+  isPressable,
+}: SettingsRowProps & { isPressable: boolean }) {
   const chevron = <ChevronRightIcon size={16} color={colors.text.tertiary} />
   switch (trailing) {
     case 'none':

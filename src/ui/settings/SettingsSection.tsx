@@ -6,9 +6,7 @@ import { typographyStyles } from '../tokens/text-styles'
 
 /** `elevated` is for cards that stand on a sheet. */
 export const SettingsSectionCard = ({ elevated = false, children }: { elevated?: boolean; children: ReactNode }) => (
-  <View style={{ width: '100%', padding: 4, borderRadius: 24, backgroundColor: elevated ? colors.surface.pressed : colors.surface.secondary }}>
-    {children}
-  </View>
+  <View style={{ width: '100%', padding: 4, borderRadius: 24, backgroundColor: elevated ? colors.surface.pressed : colors.surface.secondary }}>{children}</View>
 )
 
 export const SettingsSectionLabel = ({ title }: { title: string }) => (

@@ -37,9 +37,7 @@ export function Switch({ value, onValueChange, disabled = false, 'aria-label': n
       onPress={() => onValueChange?.(!value)}
       style={{ width: TRACK_WIDTH, height: TRACK_HEIGHT, borderRadius: TRACK_HEIGHT / 2, flexShrink: 0 }}
     >
-      <Animated.View
-        style={[{ width: TRACK_WIDTH, height: TRACK_HEIGHT, borderRadius: TRACK_HEIGHT / 2, opacity: disabled ? 0.45 : 1 }, trackStyle]}
-      >
+      <Animated.View style={[{ width: TRACK_WIDTH, height: TRACK_HEIGHT, borderRadius: TRACK_HEIGHT / 2, opacity: disabled ? 0.45 : 1 }, trackStyle]}>
         <Animated.View
           pointerEvents="none"
           style={[

@@ -18,10 +18,8 @@ type Presenters = {
 
 export const useSheetPresenterStore = create<Presenters>(() => ({ busy: {}, native: 0 }))
 
-export const acquireSheetPresenter = (id: string) =>
-  useSheetPresenterStore.setState(({ busy }) => ({ busy: { ...busy, [id]: (busy[id] ?? 0) + 1 } }))
-export const releaseSheetPresenter = (id: string) =>
-  useSheetPresenterStore.setState(({ busy }) => ({ busy: { ...busy, [id]: less(busy[id]) } }))
+export const acquireSheetPresenter = (id: string) => useSheetPresenterStore.setState(({ busy }) => ({ busy: { ...busy, [id]: (busy[id] ?? 0) + 1 } }))
+export const releaseSheetPresenter = (id: string) => useSheetPresenterStore.setState(({ busy }) => ({ busy: { ...busy, [id]: less(busy[id]) } }))
 
 export const acquireSheetNativeDismiss = () => useSheetPresenterStore.setState(({ native }) => ({ native: native + 1 }))
 export const releaseSheetNativeDismiss = () => useSheetPresenterStore.setState(({ native }) => ({ native: less(native) }))

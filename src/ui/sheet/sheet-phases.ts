@@ -2,17 +2,7 @@
 export type SheetPhase = 'closed' | 'awaiting bar' | 'awaiting slot' | 'up' | 'closing' | 'awaiting dismissal'
 
 export type SheetEvent =
-  | 'show'
-  | 'hide'
-  | 'hide at once'
-  | 'bar settled'
-  | 'slot taken'
-  | 'closing ran'
-  | 'dismissal taken'
-  | 'window gone'
-  | 'slot overdue'
-  | 'dismissal overdue'
-  | 'leave'
+  'show' | 'hide' | 'hide at once' | 'bar settled' | 'slot taken' | 'closing ran' | 'dismissal taken' | 'window gone' | 'slot overdue' | 'dismissal overdue' | 'leave'
 
 export type Sheet = {
   phase: SheetPhase

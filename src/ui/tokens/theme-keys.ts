@@ -54,5 +54,4 @@ export const appTheme = {
 export type ThemeKey = `$${keyof typeof appTheme.dark}`
 
 /** For what the styling kit does not draw. */
-export const themeColor = (key: ThemeKey | 'transparent'): string =>
-  key === 'transparent' ? key : appTheme.dark[key.slice(1) as keyof typeof appTheme.dark]
+export const themeColor = (key: ThemeKey | 'transparent'): string => (key === 'transparent' ? key : appTheme.dark[key.slice(1) as keyof typeof appTheme.dark])

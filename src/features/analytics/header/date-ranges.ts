@@ -6,5 +6,4 @@ const ANALYTICS_DATE_RANGES: { preset: AnalyticsDatePreset; label: string }[] = 
   { preset: 'lastWeek', label: '24 Jun - 30 Jun' },
 ]
 
-export const getAnalyticsDateRangeLabel = (preset: string): string =>
-  (ANALYTICS_DATE_RANGES.find((range) => range.preset === preset) ?? ANALYTICS_DATE_RANGES[0]!).label
+export const getAnalyticsDateRangeLabel = (preset: string): string => (ANALYTICS_DATE_RANGES.find((range) => range.preset === preset) ?? ANALYTICS_DATE_RANGES[0]!).label

@@ -22,9 +22,7 @@ export const AnalyticsCategoryList = ({ categories, mode, onCategoryPress }: Ana
     <ListSection
       data={categories}
       keyExtractor={({ id }) => id}
-      renderItem={(category) => (
-        <AnalyticsCategoryRow category={category} mode={mode} onPress={onCategoryPress && (() => onCategoryPress(category.id))} />
-      )}
+      renderItem={(category) => <AnalyticsCategoryRow category={category} mode={mode} onPress={onCategoryPress && (() => onCategoryPress(category.id))} />}
     />
   </View>
 )
@@ -75,12 +73,6 @@ function AnalyticsCategoryIcon({ color, iconKind }: Pick<AnalyticsCategory, 'col
 export function AnalyticsEmptySection() {
   const { t } = useTranslation()
   return (
-    <EmptyState
-      pt={24}
-      pb={48}
-      icon={<SwapIcon size={56} color={colors.text.muted} />}
-      title={t('analytics.emptyTitle')}
-      description={t('analytics.emptyDescription')}
-    />
+    <EmptyState pt={24} pb={48} icon={<SwapIcon size={56} color={colors.text.muted} />} title={t('analytics.emptyTitle')} description={t('analytics.emptyDescription')} />
   )
 }

@@ -10,7 +10,13 @@ export function PinPrompt({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation()
   return (
     <SettingsSectionCard>
-      <SettingsRow icon={<IconTile Icon={PinCodeIcon} backgroundColor={colors.accent.blue} />} title={t('cards.setPin.promptTitle')} subtitle={t('cards.setPin.promptBody')} subtitleLines={2} onPress={onPress} />
+      <SettingsRow
+        icon={<IconTile Icon={PinCodeIcon} backgroundColor={colors.accent.blue} />}
+        title={t('cards.setPin.promptTitle')}
+        subtitle={t('cards.setPin.promptBody')}
+        subtitleLines={2}
+        onPress={onPress}
+      />
     </SettingsSectionCard>
   )
 }

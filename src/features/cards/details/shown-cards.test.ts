@@ -5,7 +5,11 @@ import { faceOf, nextShown, NOTHING_SHOWN, type ShownEvent } from './shown-cards
 const after = (...events: ShownEvent[]) => events.reduce(nextShown, NOTHING_SHOWN)
 const turn = (cardId: string): ShownEvent => ({ does: 'turn', cardId })
 const fail = (cardId: string, asked = true): ShownEvent => ({ does: 'fail', cardId, asked })
-const answer = (cardId: string): ShownEvent => ({ does: 'answer', cardId, secrets: { pan: `4528563202984821`, cvc: '418', expirationMonth: '1', expirationYear: '2031' } })
+const answer = (cardId: string): ShownEvent => ({
+  does: 'answer',
+  cardId,
+  secrets: { pan: `4528563202984821`, cvc: '418', expirationMonth: '1', expirationYear: '2031' },
+})
 
 test.each<[string, ShownEvent[], string | undefined]>([
   ['a press turns it over', [turn('a')], 'a'],

@@ -12,8 +12,7 @@ const clipboard = vi.hoisted(() => ({ texts: [] as string[] }))
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 vi.mock('@/platform/clipboard', () => ({ writeClipboard: async (text: string) => void clipboard.texts.push(text) }))
 
-const card = (id: string) =>
-  cardFromApi({ id, type: 'virtual', status: 'active', last4: '4821', expirationMonth: '3', expirationYear: '2029', createdAt: '' })
+const card = (id: string) => cardFromApi({ id, type: 'virtual', status: 'active', last4: '4821', expirationMonth: '3', expirationYear: '2029', createdAt: '' })
 const refused = new ApiError(500, 'Our side had a problem.', null)
 const secrets = { pan: '4528563202984821', cvc: '418', expirationMonth: '3', expirationYear: '2029' }
 

@@ -41,7 +41,10 @@ export function CardCarousel({ cards, activeCardId, revealedCardId, faceFor, onA
   const carousel = useRef<PagedCarouselHandle>(null)
   useImperativeHandle(ref, () => ({ seenCardId: () => cards[carousel.current?.nearest() ?? -1]?.id }), [cards])
   const { above, below, height } = carouselRooms(width)
-  const activeIndex = Math.max(0, cards.findIndex(({ id }) => id === activeCardId))
+  const activeIndex = Math.max(
+    0,
+    cards.findIndex(({ id }) => id === activeCardId),
+  )
   return (
     <View style={{ gap: 24 }}>
       <View style={{ marginTop: -above, marginBottom: -below }}>

@@ -18,5 +18,7 @@ export function cardDisplayName(user?: Pick<UserMe, 'firstName' | 'lastName' | '
   const [first, last] = [embossable(firstName), embossable(lastName)]
   const full = together(first, last)
   if (full.length <= EMBOSSED_LENGTH) return full || undefined
-  return together(first && `${first[0]}.`, last).slice(0, EMBOSSED_LENGTH).trimEnd()
+  return together(first && `${first[0]}.`, last)
+    .slice(0, EMBOSSED_LENGTH)
+    .trimEnd()
 }

@@ -23,7 +23,10 @@ export function useCardIssuing() {
     hasOrdered.current = true
     const displayName = cardDisplayName(me)
     // A card that arrives after the screen has gone needs a PIN, too.
-    issue({ type: 'virtual', ...(displayName && { displayName }) }).then(({ id }) => useCardPinStore.getState().markPinPending(id), () => {})
+    issue({ type: 'virtual', ...(displayName && { displayName }) }).then(
+      ({ id }) => useCardPinStore.getState().markPinPending(id),
+      () => {},
+    )
   }, [issue, me])
 
   // Whoever leaves before the answer is not offered a card that was made.

@@ -47,7 +47,12 @@ export function CardWalletScreen({ card: { id }, onBack, onDevices }: CardWallet
           <GooglePayMarkIcon size={78} />
         </View>
         <SettingsSectionCard>
-          <SettingsRow icon={tile(PhoneIcon)} title={t('cards.wallet.devicesRow')} subtitle={t('cards.wallet.devicesCount', { count: devices.length })} onPress={onDevices} />
+          <SettingsRow
+            icon={tile(PhoneIcon)}
+            title={t('cards.wallet.devicesRow')}
+            subtitle={t('cards.wallet.devicesCount', { count: devices.length })}
+            onPress={onDevices}
+          />
           <SettingsRow icon={tile(WalletIcon)} title={t('cards.wallet.goToWallet', { wallet })} onPress={() => openWalletLink(WALLET_APP_URL)} />
           <SettingsRow icon={tile(InfoIcon)} title={t('cards.wallet.moreAbout', { pay: PAY_NAME })} onPress={() => openWalletLink(PAY_INFO_URL)} />
         </SettingsSectionCard>

@@ -8,5 +8,4 @@ export const WALLET_APP_URL = 'googlewallet://'
 export const PAY_INFO_URL = settings.phoneWalletUrl
 
 /** A phone without the wallet app stays where it is. */
-export const openWalletLink = (address: string): void =>
-  void openAddress(address).catch((error) => logWarning('wallet link failed', address, error))
+export const openWalletLink = (address: string): void => void openAddress(address).catch((error) => logWarning('wallet link failed', address, error))

@@ -5,6 +5,9 @@ import { useCardPinStore } from '../card-pin-store'
 export function useSendPin(cardId: string) {
   const { mutateAsync, isPending } = useSetCardPin()
   const sendPin = (pin: string, then: { onSuccess: () => void; onError: (error: unknown) => void }) =>
-    void mutateAsync({ cardId, pin }, then).then(() => useCardPinStore.getState().clearPinPending(cardId), () => {})
+    void mutateAsync({ cardId, pin }, then).then(
+      () => useCardPinStore.getState().clearPinPending(cardId),
+      () => {},
+    )
   return { sendPin, isSending: isPending }
 }

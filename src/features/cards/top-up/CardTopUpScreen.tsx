@@ -37,7 +37,9 @@ export function CardTopUpScreen({ onBack, onVerify }: CardTopUpScreenProps) {
         <View style={styles.centred}>
           {page === 'loading' && <ActivityIndicator color={colors.text.secondary} />}
           {page === 'failed' && <EmptyState icon={icon} title={t('cards.topUp.errorTitle')} description={t('cards.topUp.errorDescription')} action={retry} />}
-          {page === 'unverified' && <EmptyState icon={icon} title={t('cards.topUp.unverifiedTitle')} description={t('cards.topUp.unverifiedDescription')} action={verify} />}
+          {page === 'unverified' && (
+            <EmptyState icon={icon} title={t('cards.topUp.unverifiedTitle')} description={t('cards.topUp.unverifiedDescription')} action={verify} />
+          )}
           {page === 'preparing' && <EmptyState icon={icon} title={t('cards.topUp.preparingTitle')} description={t('cards.topUp.preparingDescription')} action={retry} />}
         </View>
       )}
@@ -52,7 +54,11 @@ function Address({ address, token, lostTokens }: DepositAddress) {
   const loss = lostTokens.length ? t('cards.topUp.warningUnfundable', { tokens: lostTokens.join(', ') }) : t('cards.topUp.warningOther')
   return (
     <View style={styles.address}>
-      <AddressWarning words={[t('cards.topUp.warningPrefix'), t('cards.topUp.warningMiddle'), `${t('cards.topUp.warningSuffix')} ${loss}`]} asset={token} network="Solana" />
+      <AddressWarning
+        words={[t('cards.topUp.warningPrefix'), t('cards.topUp.warningMiddle'), `${t('cards.topUp.warningSuffix')} ${loss}`]}
+        asset={token}
+        network="Solana"
+      />
       <DepositAddressCard
         icon={<TokenAddressIcon symbol={token} />}
         title={token}

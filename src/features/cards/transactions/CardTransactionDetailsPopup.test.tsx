@@ -56,7 +56,13 @@ test.each<[string, Partial<CardTransaction>, string[], string[], number]>([
     ['Status', 'Attempted from', 'Card', 'Category', 'Reason'],
     0,
   ],
-  ['one declined for a new reason', { status: 'declined', declinedReason: 'On the Moon' }, ['On the Moon'], ['Status', 'Attempted from', 'Card', 'Category', 'Reason'], 0],
+  [
+    'one declined for a new reason',
+    { status: 'declined', declinedReason: 'On the Moon' },
+    ['On the Moon'],
+    ['Status', 'Attempted from', 'Card', 'Category', 'Reason'],
+    0,
+  ],
   ['a refund', { status: 'reversed' }, ['$12.50', 'Refund · 5 Jul, 14:05', 'Canceled'], ['Status', 'Refunded to', 'Residue', 'Category'], 0],
   ['cash', { merchantCategoryCode: 6011 }, ['ATM & Cash'], ['Status', 'Paid from', 'Card', 'ATM fee', 'Residue', 'Category', 'View Receipt'], 1],
   ['a repayment', { type: 'payment' }, ['$12.50', 'Other'], ['Status', 'Received into', 'Card', 'Residue', 'Category', 'View Receipt'], 0],
@@ -69,7 +75,12 @@ test.each<[string, Partial<CardTransaction>, string[], string[], number]>([
 })
 
 test('a payment is shown in the person’s currency, and names the balance of its own', async () => {
-  const display = { useMe: () => ({ data: { nationality: 'gr' } }), useEurUsdRate: () => ({ data: { rate: 1.25 } }), readMe: () => ({ nationality: 'gr' }), readEurUsdRate: () => 1.25 }
+  const display = {
+    useMe: () => ({ data: { nationality: 'gr' } }),
+    useEurUsdRate: () => ({ data: { rate: 1.25 } }),
+    readMe: () => ({ nationality: 'gr' }),
+    readEurUsdRate: () => 1.25,
+  }
   connectMainCurrency(display as never)
   await open(payment({ currency: 'usdc' }))
   expect(shown(['-10 €', 'Cards USD balance'])).toHaveLength(2)

@@ -40,7 +40,5 @@ export function CardTransactionsScreen({ cardId, onBack }: { cardId: string; onB
 
 function NoTransactions() {
   const { t } = useTranslation()
-  return (
-    <EmptyState pt={40} pb={48} icon={<TransactionsEmptyIcon size={56} />} title={t('cards.transactionsTitle')} description={t('cards.transactionsEmpty')} />
-  )
+  return <EmptyState pt={40} pb={48} icon={<TransactionsEmptyIcon size={56} />} title={t('cards.transactionsTitle')} description={t('cards.transactionsEmpty')} />
 }

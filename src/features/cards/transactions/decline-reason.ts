@@ -22,5 +22,12 @@ const keyByCode = new Map(
 
 /** None for a code without words of its own. However it is written: "Card-Locked" is "card_locked". */
 export function cardDeclineReasonKey(reason: string | null | undefined): TextKey | undefined {
-  return reason ? keyByCode.get(reason.trim().toLowerCase().replace(/[\s-]+/g, '_')) : UNKNOWN
+  return reason
+    ? keyByCode.get(
+        reason
+          .trim()
+          .toLowerCase()
+          .replace(/[\s-]+/g, '_'),
+      )
+    : UNKNOWN
 }

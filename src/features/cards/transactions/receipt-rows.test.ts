@@ -52,7 +52,11 @@ test('a receipt tells everything that the issuer has told, in one order', () => 
 test.each<[string, CardReceipt, string[]]>([
   ['nothing is told', {}, []],
   ['only empty things are told', { status: '', card: { type: 'virtual' }, merchant: { name: 'A', rawName: 'A', categoryCode: '' }, reference: {}, memo: '' }, []],
-  ['nothing was charged abroad', { fxRate: 0, amount: { currency: 'usd', localCurrency: 'eur', local: 0, authorized: 0, billed: 5 } }, ['Merchant charged: €0', 'Exchange rate: 1 USD = 0 EUR', 'Authorized amount: $0']],
+  [
+    'nothing was charged abroad',
+    { fxRate: 0, amount: { currency: 'usd', localCurrency: 'eur', local: 0, authorized: 0, billed: 5 } },
+    ['Merchant charged: €0', 'Exchange rate: 1 USD = 0 EUR', 'Authorized amount: $0'],
+  ],
   ['the merchant has the same currency', { fxRate: 1, amount: { currency: 'usd', localCurrency: 'USD', local: 900, authorized: 900, billed: 900 } }, []],
   ['the amount is in whole units', { amount: { currency: 'usd', localCurrency: 'jpy', local: 1500, localIsWholeUnits: true } }, ['Merchant charged: JPY1,500']],
   ['the card has no type and the status no words', { status: 'on_hold', card: { last4: '1234' } }, ['Status: on_hold', 'Card: ••1234']],

@@ -43,13 +43,23 @@ export function cardReceiptRows(receipt: CardReceipt, t: TranslateFn): ReceiptRo
 type Row = (label: TextKey, value: string | false) => ReceiptRow[]
 
 /** Where the merchant charged in another currency than the card's, and where more was held than billed. */
-function amountRows({ currency, localCurrency, local, localIsWholeUnits, authorized, billed }: NonNullable<CardReceipt['amount']>, fxRate: number | null | undefined, row: Row) {
+function amountRows(
+  { currency, localCurrency, local, localIsWholeUnits, authorized, billed }: NonNullable<CardReceipt['amount']>,
+  fxRate: number | null | undefined,
+  row: Row,
+) {
   const [own, foreign] = [currency?.toUpperCase(), localCurrency?.toUpperCase()]
   const abroad = own && foreign && own !== foreign ? foreign : undefined
   const plain = { signed: false }
   return [
-    ...row('cards.txnDetails.receipt.merchantCharged', abroad !== undefined && local != null && formatFiatAmount(localIsWholeUnits ? local : div(local, 100), abroad, plain)),
+    ...row(
+      'cards.txnDetails.receipt.merchantCharged',
+      abroad !== undefined && local != null && formatFiatAmount(localIsWholeUnits ? local : div(local, 100), abroad, plain),
+    ),
     ...row('cards.txnDetails.receipt.exchangeRate', abroad !== undefined && fxRate != null && `1 ${own} = ${toMoney(money(fxRate).decimalPlaces(4))} ${abroad}`),
-    ...row('cards.txnDetails.receipt.authorizedAmount', own !== undefined && authorized != null && authorized !== billed && formatFiatAmount(div(authorized, 100), own, plain)),
+    ...row(
+      'cards.txnDetails.receipt.authorizedAmount',
+      own !== undefined && authorized != null && authorized !== billed && formatFiatAmount(div(authorized, 100), own, plain),
+    ),
   ]
 }

@@ -5,8 +5,7 @@ import type { TextKey } from '@/i18n'
 const CODES: Record<SpendingCategory, string> = {
   cafes: '5462 5811 5812 5813 5814',
   grocery: '5297 5300 5411 5412 5422 5441 5451 5499 5921',
-  transport:
-    '4111 4112 4121 4131 4457 4468 4784 4789 5511 5521 5531 5532 5533 5541 5542 5552 5571 5599 5983 7512 7523 7531 7534 7535 7538 7542 7549',
+  transport: '4111 4112 4121 4131 4457 4468 4784 4789 5511 5521 5531 5532 5533 5541 5542 5552 5571 5599 5983 7512 7523 7531 7534 7535 7538 7542 7549',
   shopping: '',
   entertainment: '5815 5816 5817 5818 7829 7832 7841 7911 7922 7929 7932 7933 7991 7993 7994 7996 7998 7999',
   health: '4119 5047 5122 5292 5295 5912 5975 5976 7297 7298 8049 8050 8062 8071',
@@ -35,10 +34,7 @@ const RANGES: [number, number, SpendingCategory][] = [
   [5000, 5999, 'shopping'],
 ]
 
-export const CARD_CATEGORY_LABEL_KEYS = Object.fromEntries(CATEGORIES.map((category) => [category, `cards.category.${category}`])) as Record<
-  SpendingCategory,
-  TextKey
->
+export const CARD_CATEGORY_LABEL_KEYS = Object.fromEntries(CATEGORIES.map((category) => [category, `cards.category.${category}`])) as Record<SpendingCategory, TextKey>
 
 export function cardTransactionCategory(code: string | number | null | undefined): SpendingCategory {
   const number = Number(code ?? 0)

@@ -46,11 +46,7 @@ export function cardTransactionToRow(transaction: CardTransaction, t: TranslateF
   const category = type === 'spend' ? cardTransactionCategory(transaction.merchantCategoryCode) : undefined
   const status = STATUSES[transaction.status]
   const titleKey: TextKey | undefined =
-    category === 'atm'
-      ? 'cards.txnDetails.atmWithdrawal'
-      : isMove
-        ? `activity.types.move${isIncoming ? 'To' : 'From'}Spending`
-        : TITLE_KEYS[type]
+    category === 'atm' ? 'cards.txnDetails.atmWithdrawal' : isMove ? `activity.types.move${isIncoming ? 'To' : 'From'}Spending` : TITLE_KEYS[type]
   return {
     id,
     kind: isIncoming ? 'receive' : 'payment',

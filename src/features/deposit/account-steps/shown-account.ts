@@ -1,11 +1,6 @@
 import type { FiatChannel, VirtualAccount } from '@/api'
 import { defaultSettlementToken } from '../account-opening/default-settlement-token'
-import {
-  accountDetailsFromApi,
-  corridorOptions,
-  VIRTUAL_ACCOUNT_CURRENCIES,
-  virtualAccountCountryCode,
-} from '../virtual-account'
+import { accountDetailsFromApi, corridorOptions, VIRTUAL_ACCOUNT_CURRENCIES, virtualAccountCountryCode } from '../virtual-account'
 
 type Records = { accounts: readonly VirtualAccount[]; channels?: readonly FiatChannel[] }
 

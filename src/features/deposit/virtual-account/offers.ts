@@ -44,8 +44,7 @@ export const virtualAccountOffers: readonly VirtualAccountOffer[] = [
 
 export const VIRTUAL_ACCOUNT_CURRENCIES: readonly string[] = virtualAccountOffers.map(({ currency }) => currency)
 
-export const getVirtualAccountOffer = (currency: string): VirtualAccountOffer | undefined =>
-  virtualAccountOffers.find((one) => one.currency === currency)
+export const getVirtualAccountOffer = (currency: string): VirtualAccountOffer | undefined => virtualAccountOffers.find((one) => one.currency === currency)
 
 export const virtualAccountCountryCode = (currency: string): string | null => getVirtualAccountOffer(currency.toUpperCase())?.countryCode ?? null
 

@@ -56,7 +56,7 @@ test('no account is offered to somebody who may have it, and what they have is r
 
 test.each([
   ['a fault of the bank side', 503, 'Try again in a moment.'],
-  ['a refusal that asks for the check', 403, 'your identity check isn\'t complete'],
+  ['a refusal that asks for the check', 403, "your identity check isn't complete"],
 ])('%s is told as what it is', async (_, status, words) => {
   startBackend({ 'GET /fiat/channels': new ApiError(status, '', null), 'GET /fiat/virtual-accounts': new ApiError(status, '', null) })
   await open('choice')

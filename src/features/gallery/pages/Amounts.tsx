@@ -76,11 +76,7 @@ function Entry({ decimals = 2, ...props }: { decimals?: number } & Omit<AmountIn
   const display = formatAmountDisplay(raw, marks)
   return (
     <>
-      <AmountInputField
-        {...props}
-        value={display}
-        onChangeText={(text) => setRaw(displayAmountToRaw(text, marks, decimals, raw))}
-      />
+      <AmountInputField {...props} value={display} onChangeText={(text) => setRaw(displayAmountToRaw(text, marks, decimals, raw))} />
       <Text {...typographyStyles.caption1Regular} color="$textMuted" textAlign="center">
         {raw || 'nothing typed'}
       </Text>

@@ -1,6 +1,13 @@
 import { useState } from 'react'
 import type { FiatChannel, VirtualAccount } from '@/api'
-import { accountDetailsFromApi, AccountDetailsBody, CorridorActivationCard, CorridorFeesCard, corridorOptions, SettlementCurrencyDrawer } from '@/features/deposit/virtual-account'
+import {
+  accountDetailsFromApi,
+  AccountDetailsBody,
+  CorridorActivationCard,
+  CorridorFeesCard,
+  corridorOptions,
+  SettlementCurrencyDrawer,
+} from '@/features/deposit/virtual-account'
 import { useDynamicErrorToast } from '@/failures'
 import { Button, copyText } from '@/ui'
 import { Sample, Samples } from '../Samples'
@@ -9,7 +16,11 @@ const channel = (schema: string, rail: string, fields: Partial<FiatChannel>): Fi
 
 const corridors = corridorOptions(
   [
-    channel('bank_sepa', 'sepa', { speed: '1-3 business days', limitMax: '1250000.50', ulveraSchedule: { fixedFee: [{ upTo: '1000', userPays: '1' }, { userPays: '2.5' }], targetSpreadBps: 50 } }),
+    channel('bank_sepa', 'sepa', {
+      speed: '1-3 business days',
+      limitMax: '1250000.50',
+      ulveraSchedule: { fixedFee: [{ upTo: '1000', userPays: '1' }, { userPays: '2.5' }], targetSpreadBps: 50 },
+    }),
     channel('bank_sepa', 'another_network', { feeFixed: '0', feeBps: 125, endorsementsRequired: ['sepa'] }),
     channel('bank_swift', 'swift', {}),
   ],

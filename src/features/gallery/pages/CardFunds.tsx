@@ -39,7 +39,9 @@ export default function CardFunds() {
                 {(close) => <CardFundsScreen recipient={card} {...{ flow, transfer }} onBack={close} onDeposit={close} onDone={close} />}
               </FullScreen>
             ))}
-            <FullScreen name="Card not known yet">{(close) => <CardFundsScreen {...{ flow }} transfer={atRest} onBack={close} onDeposit={close} onDone={close} />}</FullScreen>
+            <FullScreen name="Card not known yet">
+              {(close) => <CardFundsScreen {...{ flow }} transfer={atRest} onBack={close} onDeposit={close} onDone={close} />}
+            </FullScreen>
             {[false, true].map((pending) => (
               <FullScreen key={String(pending)} name={pending ? 'Will arrive' : 'Has arrived'}>
                 {(close) => <CardFundsSuccess {...{ flow, pending }} amountLabel="$1,234,567.89" onOkay={close} />}

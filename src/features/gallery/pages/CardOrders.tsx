@@ -40,7 +40,14 @@ export default function CardOrders() {
               {(close) => (
                 <AppScreenBackground>
                   <AppScreenShell scrollable={false} glow onBack={close}>
-                    <PinEntryBody title={t('cards.setPin.confirmTitle')} subtitle={t('cards.setPin.subtitle')} bottomGap={46} onDigit={ignore} onBackspace={ignore} {...state} />
+                    <PinEntryBody
+                      title={t('cards.setPin.confirmTitle')}
+                      subtitle={t('cards.setPin.subtitle')}
+                      bottomGap={46}
+                      onDigit={ignore}
+                      onBackspace={ignore}
+                      {...state}
+                    />
                   </AppScreenShell>
                 </AppScreenBackground>
               )}

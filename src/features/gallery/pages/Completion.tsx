@@ -24,11 +24,7 @@ export default function Completion() {
   const amount = AMOUNTS[run % AMOUNTS.length]!
   return (
     <View style={{ flex: 1 }}>
-      {field === 'none' ? (
-        <Success key={run} amount={amount} originY={originY} />
-      ) : (
-        <Field key={field} twinkle={field === 'twinkling'} />
-      )}
+      {field === 'none' ? <Success key={run} amount={amount} originY={originY} /> : <Field key={field} twinkle={field === 'twinkling'} />}
       <View style={{ padding: 16 }}>
         <SideBySide>
           <Button size="xs" onPress={() => setRun(run + 1)}>

@@ -127,7 +127,10 @@ function useWritingChanges(): Change[] {
   const [card, issue, pin] = [useUpdateCard(), useIssueCard(), useSetCardPin()]
   const [addFriend, removeFriend, saveWallet, renameWallet] = [useAddFriend(), useRemoveFriend(), useSaveWalletContact(), useUpdateWalletContactLabel()]
   return [
-    { title: 'Lock or unlock the first card', run: () => card.mutateAsync({ cardId: firstCard(), dto: { status: cards()[0]?.status === 'locked' ? 'active' : 'locked' } }) },
+    {
+      title: 'Lock or unlock the first card',
+      run: () => card.mutateAsync({ cardId: firstCard(), dto: { status: cards()[0]?.status === 'locked' ? 'active' : 'locked' } }),
+    },
     { title: 'Limit it to 100 dollars', run: () => card.mutateAsync({ cardId: firstCard(), dto: { limitAmount: 10_000 } }) },
     { title: 'Set its PIN', run: () => pin.mutateAsync({ cardId: firstCard(), pin: '2580' }) },
     { title: 'Reveal it', run: () => getCardSecrets(firstCard()) },
@@ -135,7 +138,10 @@ function useWritingChanges(): Change[] {
     { title: 'Add nikos as a friend', run: () => addFriend.mutateAsync({ username: 'nikos' }) },
     { title: 'Remove the last friend', run: () => removeFriend.mutateAsync(contacts()?.friends.at(-1)?.id ?? '') },
     { title: 'Save a wallet', run: () => saveWallet.mutateAsync({ label: 'Savings', solanaAddress: 'So11111111111111111111111111111111111111112' }) },
-    { title: 'Rename the first wallet', run: () => renameWallet.mutateAsync({ contactId: contacts()?.wallets[0]?.id ?? '', label: `Wallet at ${new Date().toLocaleTimeString()}` }) },
+    {
+      title: 'Rename the first wallet',
+      run: () => renameWallet.mutateAsync({ contactId: contacts()?.wallets[0]?.id ?? '', label: `Wallet at ${new Date().toLocaleTimeString()}` }),
+    },
   ]
 }
 
@@ -210,5 +216,7 @@ function LastFetch({ queryKey }: { queryKey: QueryKey }) {
     () => queryClient.getQueryState(queryKey),
   )
   const at = state?.dataUpdatedAt ? new Date(state.dataUpdatedAt).toLocaleTimeString() : 'never'
-  return <Small>{[`Last answer: ${at}`, state?.fetchStatus === 'fetching' && 'asking', state?.error && `failed: ${state.error.message}`].filter(Boolean).join(' · ')}</Small>
+  return (
+    <Small>{[`Last answer: ${at}`, state?.fetchStatus === 'fetching' && 'asking', state?.error && `failed: ${state.error.message}`].filter(Boolean).join(' · ')}</Small>
+  )
 }

@@ -109,13 +109,7 @@ export default function FormPage() {
           </Button>
           <SubmitButton>Save</SubmitButton>
         </View>
-        <AlertModal
-          open={isRefused}
-          onOpenChange={setRefused}
-          tone="warning"
-          heading="Couldn’t save"
-          primary={{ label: 'Okay', onPress: () => setRefused(false) }}
-        />
+        <AlertModal open={isRefused} onOpenChange={setRefused} tone="warning" heading="Couldn’t save" primary={{ label: 'Okay', onPress: () => setRefused(false) }} />
       </View>
     </Form>
   )

@@ -24,7 +24,15 @@ const row = (id: string, changes: Partial<TransactionRowModel>): TransactionRowM
 
 const rows = [
   row('1', {}),
-  row('2', { kind: 'receive', titlePrefix: 'From ', title: 'Konstantinos Papadopoulos-Georgiou', amount: '1234567.89', isPositive: true, category: undefined, counterpartyInitials: 'KP' }),
+  row('2', {
+    kind: 'receive',
+    titlePrefix: 'From ',
+    title: 'Konstantinos Papadopoulos-Georgiou',
+    amount: '1234567.89',
+    isPositive: true,
+    category: undefined,
+    counterpartyInitials: 'KP',
+  }),
   row('3', { title: 'Grocery of the third street', status: 'failed', subtitle: 'Failed · 4 Jul, 09:00', category: 'grocery' }),
 ]
 

@@ -117,9 +117,5 @@ function Caption({ children }: { children: string }) {
 }
 
 function Disc({ size, fill, children }: { size: number; fill: string; children: ReactNode }) {
-  return (
-    <View style={{ width: size, height: size, borderRadius: size, backgroundColor: fill, alignItems: 'center', justifyContent: 'center' }}>
-      {children}
-    </View>
-  )
+  return <View style={{ width: size, height: size, borderRadius: size, backgroundColor: fill, alignItems: 'center', justifyContent: 'center' }}>{children}</View>
 }

@@ -65,13 +65,7 @@ export default function IdentityChecks() {
       <Sample title="Bank transfers, as the signed-in person stands">
         <FullScreen name="Profile page">
           {(close) => (
-            <ProfileDueKycScreen
-              onBack={close}
-              onStartVerification={close}
-              onStartHostedVerification={close}
-              onOpenDueDiligence={close}
-              onContactSupport={close}
-            />
+            <ProfileDueKycScreen onBack={close} onStartVerification={close} onStartHostedVerification={close} onOpenDueDiligence={close} onContactSupport={close} />
           )}
         </FullScreen>
       </Sample>

@@ -11,7 +11,13 @@ import { Sample, SideBySide } from '../Samples'
 const inEnglish = textsByKey(english)
 const inGreek = i18n.loadLanguages('el').then(() => new Map(textsByKey(i18n.getResourceBundle('el', 'translation') as TextTable)))
 
-const counted = ['kyc.pending.statusChecked', 'cards.errors.cardLimitReached', 'cards.errors.issueRateLimited', 'profile.kyc.dueDiligence.daysLeft', 'profile.backupAccess.passkeyCount'] as const
+const counted = [
+  'kyc.pending.statusChecked',
+  'cards.errors.cardLimitReached',
+  'cards.errors.issueRateLimited',
+  'profile.kyc.dueDiligence.daysLeft',
+  'profile.backupAccess.passkeyCount',
+] as const
 const tagged = inEnglish.filter(([, text]) => text.includes('</')).map(([key]) => key as TextKey)
 const signInLine = ['signIn.legal.prefix', 'signIn.legal.terms', 'signIn.legal.and', 'signIn.legal.privacy'] as const
 

@@ -18,8 +18,7 @@ import { AppScreenShell } from '@/ui/layout'
 import { FullScreen } from '../FullScreen'
 import { Sample, Samples, SideBySide } from '../Samples'
 
-const CATEGORIES =
-  'cafes grocery transport shopping entertainment health travel bills sport education government charity atm other'.split(' ') as SpendingCategory[]
+const CATEGORIES = 'cafes grocery transport shopping entertainment health travel bills sport education government charity atm other'.split(' ') as SpendingCategory[]
 
 const ADDRESS = '7xKXtg2CW87d97TXJSDpbD5jBkheTqA83TZRuJosgAsU'
 
@@ -53,7 +52,11 @@ const payout = (status: MovementStatus) =>
 const samples = [
   ...(['pending', 'processing', 'completed', 'failed', 'refunded'] as const).map(payout),
   movement('on_ramp', { receipt: { currencyIn: 'EUR', sourceAmount: '100', fee: '1', fxRate: 0.9259, fxMarkupBps: 50 } }),
-  movement('p2p_send', { counterpartyFirstName: 'Bob', counterpartyLastName: 'Lind', memo: 'Thanks for the tickets! See you on Saturday at eight, in front of the theatre.' }),
+  movement('p2p_send', {
+    counterpartyFirstName: 'Bob',
+    counterpartyLastName: 'Lind',
+    memo: 'Thanks for the tickets! See you on Saturday at eight, in front of the theatre.',
+  }),
   movement('p2p_send', { counterpartyFirstName: 'Konstantinos', counterpartyLastName: 'Papadopoulos-Georgiou', amount: '1234567.89' }),
   movement('p2p_send', { token: 'SOL', amount: '0.5', counterpartyAddress: ADDRESS, txSignature: 'signature' }),
   movement('p2p_receive', { token: 'SOL', amount: '0.5', txSignature: 'receive:1' }),

@@ -47,7 +47,11 @@ export default function Rings() {
       <Filled
         title="Many, and more than the ring can hold"
         spending={summary('spending', '-1234567.89', ['-900', '-300', '-120', '-60', '-4', '-0.01'])}
-        income={summary('income', '26', Array.from({ length: 26 }, () => '1'))}
+        income={summary(
+          'income',
+          '26',
+          Array.from({ length: 26 }, () => '1'),
+        )}
       />
       <View style={{ paddingHorizontal: 16 }}>
         <Sample title="Holdings: a stock, metal as an investment, a currency, a coin">

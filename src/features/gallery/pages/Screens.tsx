@@ -50,12 +50,7 @@ export default function Screens() {
       <Sample title="With">
         <SideBySide>
           {(Object.keys(SWITCHES) as (keyof typeof SWITCHES)[]).map((name) => (
-            <Choice
-              key={name}
-              name={name}
-              chosen={switches[name]}
-              onChoose={() => useChoices.setState({ switches: { ...switches, [name]: !switches[name] } })}
-            />
+            <Choice key={name} name={name} chosen={switches[name]} onChoose={() => useChoices.setState({ switches: { ...switches, [name]: !switches[name] } })} />
           ))}
         </SideBySide>
       </Sample>

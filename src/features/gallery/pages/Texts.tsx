@@ -51,12 +51,7 @@ export default function Texts() {
       </Sample>
       <Sample title="Empty states">
         <EmptyState title="Nothing here yet" />
-        <EmptyState
-          pt={24}
-          title="No transactions"
-          description="What you send and receive will stand here."
-          action={<Button size="small">Send money</Button>}
-        />
+        <EmptyState pt={24} title="No transactions" description="What you send and receive will stand here." action={<Button size="small">Send money</Button>} />
       </Sample>
       <Sample title="What could not be drawn">
         <Failure drawAgain={() => {}}>

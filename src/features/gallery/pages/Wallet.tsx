@@ -1,14 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import {
-  claimUsername,
-  deleteAvatar,
-  updateMe,
-  uploadAvatar,
-  USER_ME_QUERY_KEY,
-  useMe,
-  useUserSearch,
-} from '@/api'
+import { claimUsername, deleteAvatar, updateMe, uploadAvatar, USER_ME_QUERY_KEY, useMe, useUserSearch } from '@/api'
 import { lateWrite, queryClient } from '@/api/query-client'
 import { useDynamicErrorToast } from '@/failures'
 import { Button, InputField, Text, Toast } from '@/ui'
@@ -142,7 +134,11 @@ function Profile({ act }: { act: Act }) {
   const [tag, setTag] = useState('')
   const [term, setTerm] = useState('')
   const search = useUserSearch(term)
-  const keep = useMutation({ mutationFn: (write: () => ReturnType<typeof updateMe>) => write(), onMutate: lateWrite, onSuccess: (fresh, _, write) => write(USER_ME_QUERY_KEY, fresh) })
+  const keep = useMutation({
+    mutationFn: (write: () => ReturnType<typeof updateMe>) => write(),
+    onMutate: lateWrite,
+    onSuccess: (fresh, _, write) => write(USER_ME_QUERY_KEY, fresh),
+  })
   return (
     <Sample title="Profile">
       <Plain testID="me">{JSON.stringify(me, null, 1) ?? '…'}</Plain>
@@ -172,9 +168,10 @@ function Access({ act }: { act: Act }) {
         <Do name="Change e-mail" act={act} run={() => requestProfileEmailVerification(email)} />
         <Do name="Confirm e-mail" act={act} run={() => verifyProfileEmailOtp(code)} />
         <Do name="Add passkey" act={act} run={registerPasskeyWithVerification} />
-        {passkeys.data?.map(({ id, alias }) => <Do key={id} name={`Remove ${alias ?? id}`} act={act} run={() => deletePasskey(id)} />)}
+        {passkeys.data?.map(({ id, alias }) => (
+          <Do key={id} name={`Remove ${alias ?? id}`} act={act} run={() => deletePasskey(id)} />
+        ))}
       </SideBySide>
-
     </Sample>
   )
 }

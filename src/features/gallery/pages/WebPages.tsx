@@ -22,12 +22,7 @@ export default function WebPages() {
       <SideBySide>
         {(['camera', 'gallery'] as const).flatMap((kind) =>
           (['en', 'el'] as const).map((language) => (
-            <Button
-              key={kind + language}
-              size="xs"
-              variant="secondary"
-              onPress={() => void i18n.changeLanguage(language).then(() => showPermissionSettingsAlert(kind))}
-            >
+            <Button key={kind + language} size="xs" variant="secondary" onPress={() => void i18n.changeLanguage(language).then(() => showPermissionSettingsAlert(kind))}>
               {`${kind}, ${language}`}
             </Button>
           )),

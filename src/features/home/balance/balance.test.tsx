@@ -25,10 +25,20 @@ test.each<[string, Portfolio, CardMoney, string, string]>([
   ['a life without a card', full, undefined, '1810', 'cash 1466.5, investments 343.5, savings 0, spending 0'],
   ['a card that cannot be read', full, 'missing', '1810', 'cash 1466.5, investments 343.5, savings 0, spending null'],
   ['a debt on the card', portfolioOf('5', worth('USDC', '5')), card(-900), '5', 'cash 5, savings 0, investments 0, spending 0'],
-  ['parts that binary fractions would miss', portfolioOf('0.3', worth('EURC', '0.1'), worth('SOL', '0.2')), undefined, '0.3', 'investments 0.2, cash 0.1, savings 0, spending 0'],
+  [
+    'parts that binary fractions would miss',
+    portfolioOf('0.3', worth('EURC', '0.1'), worth('SOL', '0.2')),
+    undefined,
+    '0.3',
+    'investments 0.2, cash 0.1, savings 0, spending 0',
+  ],
 ])('total and parts of %s', (_, portfolio, money, total, parts) => {
   expect(totalUsd(portfolio, money)).toBe(total)
-  expect(breakdownOf(portfolio, money).map(({ key, amountUsd }) => `${key} ${amountUsd}`).join(', ')).toBe(parts)
+  expect(
+    breakdownOf(portfolio, money)
+      .map(({ key, amountUsd }) => `${key} ${amountUsd}`)
+      .join(', '),
+  ).toBe(parts)
   // The portfolio's screens add up the holdings, and must come to the same sum.
   expect(getPortfolioData(portfolio, money, []).total.amount).toBe(total)
 })
@@ -54,7 +64,12 @@ test('without the wallet there is no total, whatever the card has, and one that 
   startBackend({ 'GET /portfolio': refused, 'GET /cards': [{ id: 'a' }], 'GET /cards/balance': card(2550) })
   const { result } = show()
   await settled()
-  const parts = [['spending', '$25.5'], ['savings', '$0'], ['cash', null], ['investments', null]].map(([key, value]) => ({ key, value }))
+  const parts = [
+    ['spending', '$25.5'],
+    ['savings', '$0'],
+    ['cash', null],
+    ['investments', null],
+  ].map(([key, value]) => ({ key, value }))
   expect(result.current).toEqual({ total: null, missing: 'wallet', breakdown: parts })
 
   backend.answers = { ...backend.answers, 'GET /portfolio': portfolioOf('0', worth('SOL', '4')), 'GET /cards/balance': refused }

@@ -21,7 +21,5 @@ export function breakdownOf(portfolio: Portfolio | undefined, card: CardMoney): 
     ['investments', cash ? money(portfolio?.totalMarketValueUsd).minus(cash) : null],
     ['spending', cardUsd(card)],
   ]
-  return parts
-    .sort(([, a], [, b]) => (a && b ? (b.comparedTo(a) ?? 0) : Number(!a) - Number(!b)))
-    .map(([key, amount]) => ({ key, amountUsd: amount && toMoney(amount) }))
+  return parts.sort(([, a], [, b]) => (a && b ? (b.comparedTo(a) ?? 0) : Number(!a) - Number(!b))).map(([key, amount]) => ({ key, amountUsd: amount && toMoney(amount) }))
 }

@@ -9,8 +9,7 @@ const router = vi.hoisted(() => ({ push: vi.fn() }))
 vi.mock('expo-router', () => ({ useRouter: () => router }))
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
-const draw = (header: HomeHeaderProps = {}) =>
-  render(<HomeHeaderRow {...header} />, inApp).container
+const draw = (header: HomeHeaderProps = {}) => render(<HomeHeaderRow {...header} />, inApp).container
 
 test('two quick actions at once open one screen', () => {
   const [onDeposit, onSend] = [vi.fn(), vi.fn()]

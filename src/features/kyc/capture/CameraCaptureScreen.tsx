@@ -62,12 +62,7 @@ export function CameraCaptureScreen({ title, hint, shape, allowGallery, allowPdf
       <ScreenFooter>
         <View style={{ paddingTop: isLow ? 0 : LEAST_GAP, paddingHorizontal: 24, gap: isLow ? LEAST_GAP : 20 }}>
           <Guidance isSmall={isLow} hint={hint} advice={problem ?? advice} />
-          <CaptureControls
-            isBusy={shots.isBusy}
-            onTake={shots.take}
-            onPickPicture={allowGallery ? pickPicture : undefined}
-            onPickPdf={allowPdf ? pickPdf : undefined}
-          />
+          <CaptureControls isBusy={shots.isBusy} onTake={shots.take} onPickPicture={allowGallery ? pickPicture : undefined} onPickPdf={allowPdf ? pickPdf : undefined} />
         </View>
       </ScreenFooter>
     </View>

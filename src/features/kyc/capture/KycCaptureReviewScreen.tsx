@@ -36,9 +36,7 @@ export function KycCaptureReviewScreen({ file, mirrored = false, onUse, onRetake
           title={t(isPdf ? 'kyc.capture.reviewFileTitle' : 'kyc.capture.reviewTitle')}
           hints={[t(isPdf ? 'kyc.capture.reviewFileHint' : 'kyc.capture.reviewHint')]}
         />
-        <View style={styles.card}>
-          {isPdf ? <Paper {...file} /> : <CapturedPicture uri={file.uri} mirrored={mirrored} contentFit="contain" />}
-        </View>
+        <View style={styles.card}>{isPdf ? <Paper {...file} /> : <CapturedPicture uri={file.uri} mirrored={mirrored} contentFit="contain" />}</View>
       </View>
     </CapturePage>
   )

@@ -30,7 +30,11 @@ export function KycCaptureUploadScreen({ title, hint, allowPdf, onBack, onContin
         </>
       }
     >
-      <ScrollView alwaysBounceVertical={false} showsVerticalScrollIndicator={false} contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 16 }}>
+      <ScrollView
+        alwaysBounceVertical={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 16 }}
+      >
         <CaptureTexts title={title} hints={[hint, t('kyc.capture.uploadOnlyHint')]} />
       </ScrollView>
     </CapturePage>

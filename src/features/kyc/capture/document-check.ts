@@ -51,9 +51,7 @@ export function passingSegments(grid: LumaGrid, inner: CaptureRect, outer: Captu
 export function checkDocument(grid: LumaGrid, frame: CaptureRect): DocumentVerdict {
   const { edges, contrast, sign } = measure(grid, frame)
   if (Math.abs(contrast) < DOCUMENT_EDGE_LIMITS.interiorDelta) return { ok: false, reason: 'searching' }
-  const isAligned = edges.every(
-    ({ inner, outer, horizontal }) => passingSegments(grid, inner, outer, horizontal, sign) >= DOCUMENT_EDGE_LIMITS.minSegmentsPerEdge,
-  )
+  const isAligned = edges.every(({ inner, outer, horizontal }) => passingSegments(grid, inner, outer, horizontal, sign) >= DOCUMENT_EDGE_LIMITS.minSegmentsPerEdge)
   return isAligned ? { ok: true } : { ok: false, reason: 'align' }
 }
 

@@ -2,8 +2,7 @@ import { useRef } from 'react'
 import type { View } from 'react-native'
 import type { CaptureLayout, CaptureRect } from './cover-crop'
 
-const place = (view: View | null) =>
-  new Promise<CaptureRect>((resolve) => view?.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })))
+const place = (view: View | null) => new Promise<CaptureRect>((resolve) => view?.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })))
 
 /** Where the frame lies on the screen, as it was last measured. At first nothing is known. */
 export function useCaptureLayout() {

@@ -81,7 +81,11 @@ test('a yes or no that nobody has touched is a no, and decides what else is aske
   expect(asked({})).toEqual(['office false', 'why not', 'funds'])
   expect(asked({ office: ['true'], 'why not': ['lazy'] })).toEqual(['office true', 'which', 'funds'])
   const why = { 'why not': ['lazy'] }
-  expect([isAnswered(form, { ...why, funds: ['a'] }), isAnswered(form, { funds: ['a', 'b'] }), isAnswered(form, { ...why, funds: ['a', 'b'] })]).toEqual([false, false, true])
+  expect([isAnswered(form, { ...why, funds: ['a'] }), isAnswered(form, { funds: ['a', 'b'] }), isAnswered(form, { ...why, funds: ['a', 'b'] })]).toEqual([
+    false,
+    false,
+    true,
+  ])
 })
 
 const me = (fields: Partial<UserMe>) => ({ firstName: 'Ada', lastName: 'Berg', country: 'GR', ...fields }) as UserMe

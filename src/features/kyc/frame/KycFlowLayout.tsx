@@ -33,18 +33,7 @@ type KycFlowLayoutProps = KycFlowHeaderProps & {
 const FADE_HEIGHT = 24
 
 /** The frame of every page of an identity check. */
-export function KycFlowLayout({
-  title,
-  subtitle,
-  contentGap = 24,
-  children,
-  footer,
-  onBack,
-  onContinueLater,
-  tint,
-  error,
-  onErrorDismiss,
-}: KycFlowLayoutProps) {
+export function KycFlowLayout({ title, subtitle, contentGap = 24, children, footer, onBack, onContinueLater, tint, error, onErrorDismiss }: KycFlowLayoutProps) {
   const { top, bottom, left, right } = useSafeAreaInsets()
   const tabBarOffset = useTabBarOffset()
   const blurTarget = useRef<View>(null)

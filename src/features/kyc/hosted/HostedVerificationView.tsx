@@ -47,7 +47,10 @@ export function HostedVerificationView({ url, linkFailed, linkFailure, onRetry, 
     onRetry()
   }
   if (page.is === 'failed') return <PageProblem why={page.why} onRetry={retry} onLater={onClose} />
-  if (!url) return <HostedFrame onClose={onClose}>{linkFailed ? (linkFailure ?? <Unread text={t('profile.kyc.hostedError')} onRetry={onRetry} />) : <HostedLoader />}</HostedFrame>
+  if (!url)
+    return (
+      <HostedFrame onClose={onClose}>{linkFailed ? (linkFailure ?? <Unread text={t('profile.kyc.hostedError')} onRetry={onRetry} />) : <HostedLoader />}</HostedFrame>
+    )
   return (
     <HostedFrame onClose={onClose}>
       <AppWebView

@@ -6,9 +6,7 @@ export type PageState = { is: 'loading' | 'silent' | 'open' } | { is: 'failed'; 
 /** What the page's script has sent. More of it is about the person, and stays there. */
 export type PageMessage = { method: string; code: string | null }
 
-export type PageEvent =
-  | ({ does: 'say' } & PageMessage)
-  | { does: 'load' | 'fail to load' | 'die' | 'stay silent' | 'begin again' }
+export type PageEvent = ({ does: 'say' } & PageMessage) | { does: 'load' | 'fail to load' | 'die' | 'stay silent' | 'begin again' }
 
 export const isPageError = ({ method }: PageMessage): boolean => method === 'idCheck.onError' || method === 'rain.pageError'
 

@@ -43,7 +43,15 @@ test('the scripts pass on what their pages say, once the app can hear it, and no
   const terms = { type: 'rain.kyc.terms.lifecycle', data: { state: 'ready' } }
   const loop: Record<string, unknown> = { method: 'idCheck.onLoop' }
   loop.error = loop
-  for (const data of [{ method: 'idCheck.onError', code: 'camera-error', reason: '' }, terms, 'hello', null, { method: 'other' }, { type: 'rain.kyc.terms.submit' }, loop])
+  for (const data of [
+    { method: 'idCheck.onError', code: 'camera-error', reason: '' },
+    terms,
+    'hello',
+    null,
+    { method: 'other' },
+    { type: 'rain.kyc.terms.submit' },
+    loop,
+  ])
     window.dispatchEvent(new MessageEvent('message', { data }))
 
   const heard: unknown[] = []

@@ -2,15 +2,7 @@ import { useState } from 'react'
 import { KycCountryUnsupportedScreen, KycIntroScreen } from '../pages'
 import { KycAgreementsScreen } from './agreements'
 import { ContinueLaterSheet } from './ContinueLaterSheet'
-import {
-  KycAddressFormScreen,
-  KycDobScreen,
-  KycNameScreen,
-  KycNationalIdScreen,
-  KycOccupationScreen,
-  KycPhoneScreen,
-  KycResidencyScreen,
-} from './forms'
+import { KycAddressFormScreen, KycDobScreen, KycNameScreen, KycNationalIdScreen, KycOccupationScreen, KycPhoneScreen, KycResidencyScreen } from './forms'
 import { KycPendingScreen } from './KycPendingScreen'
 import { KycRainHostedScreen } from './KycRainHostedScreen'
 import { KycResultScreen } from './KycResultScreen'

@@ -26,13 +26,6 @@ export function KycRainHostedScreen({ onBack, onFinished }: { onBack: () => void
     )
   }
   return (
-    <HostedVerificationView
-      url={url}
-      linkFailed={error !== null}
-      onRetry={renew}
-      onClose={leaving(onBack)}
-      finishUrl={FINISH_URL}
-      onFinished={leaving(onFinished)}
-    />
+    <HostedVerificationView url={url} linkFailed={error !== null} onRetry={renew} onClose={leaving(onBack)} finishUrl={FINISH_URL} onFinished={leaving(onFinished)} />
   )
 }

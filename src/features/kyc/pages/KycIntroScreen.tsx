@@ -52,11 +52,7 @@ export function KycIntroScreen({ onBack, onStart, starting = false, onUseHosted,
         </View>
       }
     >
-      <KycHero
-        icon={<UserIcon size={KYC_HERO_GLYPH_SIZE} color={colors.text.primary} />}
-        title={t('kyc.intro.title')}
-        subtitle={t('kyc.intro.subtitle')}
-      />
+      <KycHero icon={<UserIcon size={KYC_HERO_GLYPH_SIZE} color={colors.text.primary} />} title={t('kyc.intro.title')} subtitle={t('kyc.intro.subtitle')} />
       {/* In the footer it would leave no room for anything else. */}
       {isLow && <View style={{ marginTop: 12 }}>{legal}</View>}
       <KycBenefits rows={benefitsOf(BENEFITS, (id, part) => t(`kyc.intro.benefits.${id}.${part}`))} />

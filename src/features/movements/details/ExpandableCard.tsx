@@ -18,12 +18,7 @@ export function ExpandableCard({ header, padded = false, children }: ExpandableC
   const Chevron = isOpen ? ChevronUpIcon : ChevronDownIcon
   return (
     <View style={{ gap: padded ? 16 : 4, padding: isWide ? 16 : 4, borderRadius: 20, backgroundColor: colors.surface.pressed }}>
-      <Pressable
-        role="button"
-        aria-expanded={isOpen}
-        onPress={turn}
-        style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: isWide ? 0 : 12 }}
-      >
+      <Pressable role="button" aria-expanded={isOpen} onPress={turn} style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: isWide ? 0 : 12 }}>
         <View style={{ flex: 1 }}>{header}</View>
         <Chevron size={16} />
       </Pressable>

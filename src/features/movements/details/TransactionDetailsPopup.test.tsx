@@ -77,7 +77,21 @@ test('an address counts as copied only once the clipboard has it', async () => {
   expect(await screen.findByText('Copied')).toBeTruthy()
 })
 
-const LABELS = ['Status', 'You send', 'Fees', 'Rate', 'Paid from', 'Received into', 'Recipient', 'Network', 'You sell', 'You get', 'Fee', 'View on explorer', 'View Receipt']
+const LABELS = [
+  'Status',
+  'You send',
+  'Fees',
+  'Rate',
+  'Paid from',
+  'Received into',
+  'Recipient',
+  'Network',
+  'You sell',
+  'You get',
+  'Fee',
+  'View on explorer',
+  'View Receipt',
+]
 
 test.each<[string, TransactionHistoryItem, string[], string[]]>([
   ['a friend needs no address', movement({ counterpartyUsername: 'bob', txSignature: 'sig' }), ['-$2'], ['Status', 'Paid from', 'View Receipt']],

@@ -37,11 +37,7 @@ export function TransferDetails({ entry, row, isNamed, onCopy }: TransferDetails
         trailing={<AssetStat token={tokens[0]}>{t('activity.details.balance', { currency: fiat?.code ?? token })}</AssetStat>}
       />
       {counterpartyAddress && !isPositive && rail !== 'bank' && !isNamed ? (
-        <DetailsStatRow
-          label={t('activity.details.recipient')}
-          value=""
-          trailing={<CopyableAddress address={counterpartyAddress} onCopy={onCopy} />}
-        />
+        <DetailsStatRow label={t('activity.details.recipient')} value="" trailing={<CopyableAddress address={counterpartyAddress} onCopy={onCopy} />} />
       ) : null}
       {fiat ? null : <DetailsStatRow label={t('activity.details.network')} value={SOLANA_NETWORK.name} />}
       <DetailsStatRow

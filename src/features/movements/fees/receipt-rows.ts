@@ -16,8 +16,7 @@ const codeOf = ({ token }: Item) => stablecoinFiat(token)?.code ?? token
 
 const format = (value: Decimal, code: string) => formatMoneyAmount(toMoney(value), code)
 
-export const formatYouSend = (item: Item, receipt: Receipt): string | null =>
-  isOffRamp(item) && receipt ? format(parseAmount(item.amount), codeOf(item)) : null
+export const formatYouSend = (item: Item, receipt: Receipt): string | null => (isOffRamp(item) && receipt ? format(parseAmount(item.amount), codeOf(item)) : null)
 
 export function formatFees(item: Item, receipt: Receipt): string | null {
   if (!receipt) return null

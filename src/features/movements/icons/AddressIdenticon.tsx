@@ -3,8 +3,7 @@ import { View } from 'react-native'
 import { Path, Svg } from 'react-native-svg'
 import { identiconOf } from './identicon'
 
-const squares = (cells: number[], value: number): string =>
-  cells.map((cell, index) => (cell === value ? `M${index % 8} ${Math.floor(index / 8)}h1v1h-1z` : '')).join('')
+const squares = (cells: number[], value: number): string => cells.map((cell, index) => (cell === value ? `M${index % 8} ${Math.floor(index / 8)}h1v1h-1z` : '')).join('')
 
 /** Stands for an address whose owner has no name. */
 export const AddressIdenticon = memo(function AddressIdenticon({ address, size = 40 }: { address: string; size?: number }) {

@@ -15,7 +15,13 @@ const colours = (container: HTMLElement) =>
     return Object.assign(document.createElement('i').style, { color: colour }).color
   })
 
-beforeEach(() => void vi.stubGlobal('fetch', vi.fn(async () => new Response('<svg/>'))))
+beforeEach(
+  () =>
+    void vi.stubGlobal(
+      'fetch',
+      vi.fn(async () => new Response('<svg/>')),
+    ),
+)
 
 test.each([
   ['a stablecoin shows its country', { symbol: 'USDC', uri: 'http://a/b.png' }, '/us.png'],
@@ -50,7 +56,14 @@ test('a drawing that cannot be loaded leaves its place empty', async () => {
   expect(pictures(container)).toEqual([])
 })
 
-const [orange, purple, red, green, blue, glass] = ['rgb(232, 106, 44)', 'rgb(170, 80, 236)', 'rgb(255, 61, 45)', 'rgb(52, 200, 90)', 'rgb(0, 124, 255)', 'rgba(255, 255, 255, 0.1)']
+const [orange, purple, red, green, blue, glass] = [
+  'rgb(232, 106, 44)',
+  'rgb(170, 80, 236)',
+  'rgb(255, 61, 45)',
+  'rgb(52, 200, 90)',
+  'rgb(0, 124, 255)',
+  'rgba(255, 255, 255, 0.1)',
+]
 const usdc = { currency: 'USD', symbol: 'USDC', countryCode: 'US' }
 const bob = { counterpartyAvatarUrl: 'http://a/bob.png', counterpartyInitials: 'BL', counterpartyAddress: 'K' }
 

@@ -31,7 +31,13 @@ function hex(hue: number, saturation: number, lightness: number): string {
     [chroma, 0, between],
   ]
   const channels = sixths[Math.min(Math.floor(hue / 60), 5)]!
-  return `#${channels.map((part) => Math.round((part + lightness - chroma / 2) * 255).toString(16).padStart(2, '0')).join('')}`
+  return `#${channels
+    .map((part) =>
+      Math.round((part + lightness - chroma / 2) * 255)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`
 }
 
 /** The same picture for the same address, everywhere and always. */

@@ -63,17 +63,20 @@ test.each([
   expect(useReferralStore.getState().attributedCode).toBeNull()
 })
 
-test.each([new TypeError('Network request failed'), new ApiError(500, 'Internal Server Error', null)])('after "%s" nobody says that the code has not been used, and the next try tells', async (failure) => {
-  backend.answers = { [APPLY]: failure }
-  const { form, type, proceed } = open()
-  type('AB12')
-  await proceed()
-  expect(form.current.message).toEqual({ text: 'We could not reach the referral programme. Try again in a moment.', isGood: false })
-  backend.answers = { [APPLY]: refused('already_bound') }
-  await proceed()
-  await proceed()
-  expect(driver.completeReferralCodeStep).toHaveBeenCalledTimes(1)
-})
+test.each([new TypeError('Network request failed'), new ApiError(500, 'Internal Server Error', null)])(
+  'after "%s" nobody says that the code has not been used, and the next try tells',
+  async (failure) => {
+    backend.answers = { [APPLY]: failure }
+    const { form, type, proceed } = open()
+    type('AB12')
+    await proceed()
+    expect(form.current.message).toEqual({ text: 'We could not reach the referral programme. Try again in a moment.', isGood: false })
+    backend.answers = { [APPLY]: refused('already_bound') }
+    await proceed()
+    await proceed()
+    expect(driver.completeReferralCodeStep).toHaveBeenCalledTimes(1)
+  },
+)
 
 test('only a code known to be wrong holds Continue back', async () => {
   const check = 'POST /referral/codes/validate'

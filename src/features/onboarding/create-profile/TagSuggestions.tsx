@@ -7,11 +7,7 @@ export function TagSuggestions({ tags, onChoose }: { tags: readonly string[]; on
   return (
     <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
       {tags.map((tag) => (
-        <TapArea
-          key={tag}
-          onPress={() => onChoose(tag)}
-          style={{ paddingHorizontal: 14, paddingVertical: 9, borderRadius: 18, backgroundColor: colors.surface.pressed }}
-        >
+        <TapArea key={tag} onPress={() => onChoose(tag)} style={{ paddingHorizontal: 14, paddingVertical: 9, borderRadius: 18, backgroundColor: colors.surface.pressed }}>
           <Text {...typographyStyles.subheadlineMedium} color="$textPrimary">
             {`@${tag}`}
           </Text>

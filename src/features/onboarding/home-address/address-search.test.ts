@@ -9,5 +9,9 @@ test.each([
   ['a single letter between blanks', ' s ', ''],
   ['an unknown place', 'Atlantis', ''],
 ])('%s', (_, query, ids) => {
-  expect(searchAddresses(query).map(({ id }) => id).join('')).toBe(ids)
+  expect(
+    searchAddresses(query)
+      .map(({ id }) => id)
+      .join(''),
+  ).toBe(ids)
 })

@@ -54,7 +54,12 @@ export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode 
             <H1 {...typographyStyles.title2Emphasized} color="$textPrimary" textAlign="center">
               {t(`passcode.${entry.step}Title`)}
             </H1>
-            <Paragraph {...(mode === 'restore' ? typographyStyles.footnoteRegular : typographyStyles.calloutRegular)} color="$textSecondary" textAlign="center" marginTop={8}>
+            <Paragraph
+              {...(mode === 'restore' ? typographyStyles.footnoteRegular : typographyStyles.calloutRegular)}
+              color="$textSecondary"
+              textAlign="center"
+              marginTop={8}
+            >
               {t(`passcode.${entry.step}Subtitle`)}
             </Paragraph>
           </ScrollView>

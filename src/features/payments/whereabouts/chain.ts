@@ -6,7 +6,8 @@ import { loadSolana } from '@/platform/solana'
 import { dynamicClient } from '@/wallet'
 
 /** Asks the chain, whose library would wait for ever. */
-export const askChain = <T>(question: (chain: Connection) => Promise<T>): Promise<T> => lostAfter(REQUEST_LOST_AFTER_MS, question(dynamicClient.solana.getConnection('confirmed')))
+export const askChain = <T>(question: (chain: Connection) => Promise<T>): Promise<T> =>
+  lostAfter(REQUEST_LOST_AFTER_MS, question(dynamicClient.solana.getConnection('confirmed')))
 
 /** A transaction in base64 is known by its first signature: the sponsor's, where there is one. */
 export async function signatureOf(transaction: string): Promise<string> {
@@ -15,8 +16,7 @@ export async function signatureOf(transaction: string): Promise<string> {
 }
 
 /** What became of a transaction; null if the chain does not know it. One with an `err` has moved nothing. */
-export const lookUpOnChain = async (signature: string) =>
-  (await askChain((chain) => chain.getSignatureStatus(signature, { searchTransactionHistory: true }))).value
+export const lookUpOnChain = async (signature: string) => (await askChain((chain) => chain.getSignatureStatus(signature, { searchTransactionHistory: true }))).value
 
 export async function hasSucceededOnChain(signature: string): Promise<boolean> {
   const status = await lookUpOnChain(signature)

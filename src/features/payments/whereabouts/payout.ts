@@ -22,7 +22,11 @@ export const payout: Way<{ by: 'payout'; id: string }> = {
 
   async follow(run, { id }, taken) {
     failIfOver(taken?.status)
-    const { final, wasRead } = await untilFinal(run, () => getWithdrawStatus(id), ({ status }) => status === 'completed' || hasFailed(status))
+    const { final, wasRead } = await untilFinal(
+      run,
+      () => getWithdrawStatus(id),
+      ({ status }) => status === 'completed' || hasFailed(status),
+    )
     failIfOver(final?.status)
     return { outcome: final || (taken && wasRead) ? 'completed' : 'pending' }
   },

@@ -8,7 +8,11 @@ export const transfer: Way<{ by: 'transfer'; id: string }> = {
   look: async ({ id }, isTooLate) => ((await hasSucceededOnChain(id)) ? 'arrived' : isTooLate ? 'lost' : 'open'),
 
   async follow(run, { id }) {
-    const { final } = await untilFinal(run, () => getTransferStatus(id), ({ status, confirmed }) => confirmed || ['completed', 'failed', 'refunded'].includes(status))
+    const { final } = await untilFinal(
+      run,
+      () => getTransferStatus(id),
+      ({ status, confirmed }) => confirmed || ['completed', 'failed', 'refunded'].includes(status),
+    )
     if (final?.status !== 'failed' && final?.status !== 'refunded') return { outcome: final ? 'completed' : 'pending' }
     throw final.error ? new TransferFailedError(final.error) : new Error(`transfer_${final.status}`)
   },

@@ -44,9 +44,7 @@ function PortfolioDonutChart({ data, missing }: PortfolioChartProps) {
     const { center, radius } = ringIn(width)
     return buildPortfolioAssetDonutSegments(data.assets, center, center, radius)
   }, [data, width])
-  const label = (
-    <PortfolioCenterLabel size={width} total={data?.total} missing={missing} caption={t('portfolio.totalAssets')} captionStyle="subheadlineMedium" />
-  )
+  const label = <PortfolioCenterLabel size={width} total={data?.total} missing={missing} caption={t('portfolio.totalAssets')} captionStyle="subheadlineMedium" />
   return (
     <View onLayout={measure} style={{ width: '100%', aspectRatio: 1 }}>
       {width > 0 && (

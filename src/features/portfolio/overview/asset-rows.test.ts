@@ -7,7 +7,8 @@ import { resolvePortfolioAssets } from './asset-rows'
 
 const holding = (token: string, value?: string): Portfolio['balances'][number] => ({ token, amount: '1000000', decimals: 6, marketValueUsd: value })
 const dataOf = (...balances: Portfolio['balances']) => getPortfolioData({ balances, totalMarketValueUsd: '0' }, undefined, [])
-const rowsOf = (data: ReturnType<typeof dataOf>) => resolvePortfolioAssets(data, translate).map(({ subtitle, isActionable, sharePercent }) => [subtitle, isActionable, sharePercent])
+const rowsOf = (data: ReturnType<typeof dataOf>) =>
+  resolvePortfolioAssets(data, translate).map(({ subtitle, isActionable, sharePercent }) => [subtitle, isActionable, sharePercent])
 
 test('a kind that is worth nothing invites to get some, but money never does', () => {
   const invitations = [

@@ -55,7 +55,11 @@ const request = (status: string, ...pendingChecks: string[]) => ({ id: 'r', pres
 test.each<[string, Partial<DueKycStatus>, DueKycStatus['status']]>([
   ['the check itself', { status: 'rejected', dueDiligence: [] }, 'rejected'],
   ['a request in review, even after an approval', { status: 'approved', dueDiligence: [request('in_progress')] }, 'pending'],
-  ['a request that waits for the person, before all others', { status: 'approved', dueDiligence: [request('in_progress'), request('requested')] }, 'resubmission_required'],
+  [
+    'a request that waits for the person, before all others',
+    { status: 'approved', dueDiligence: [request('in_progress'), request('requested')] },
+    'resubmission_required',
+  ],
 ])('bank transfers show %s', (_, record, status) => {
   expect(bankCheckStatus(record as DueKycStatus)).toBe(status)
 })
@@ -79,7 +83,10 @@ test('what could not be read is neither "Not set" nor a check to begin', async (
 
 test('a refused log-out or closing is told and can be tried again, and one that works leaves the page alone', async () => {
   const onSignOut = vi.fn(() => Promise.reject(new Error('logout timed out')))
-  const onCloseAccount = vi.fn<() => Promise<void>>().mockRejectedValueOnce(new ApiError(409, 'No.', null)).mockReturnValue(new Promise(() => {}))
+  const onCloseAccount = vi
+    .fn<() => Promise<void>>()
+    .mockRejectedValueOnce(new ApiError(409, 'No.', null))
+    .mockReturnValue(new Promise(() => {}))
   render(<ProfileAccountScreen {...rows} {...{ onBack, onSignOut, onCloseAccount }} />, inApp)
 
   await press('Log Out')
@@ -136,7 +143,7 @@ test("one's own tag needs no claim, and a refused one is told", async () => {
   expect(backend.asked.filter((call) => call.startsWith('POST'))).toHaveLength(1)
 })
 
-test('a tag whose claim lost its answer is one\'s own', async () => {
+test("a tag whose claim lost its answer is one's own", async () => {
   startBackend({ 'GET /users/me': me, 'GET /usernames/check/race_tag': { available: true } })
   backend.answers['POST /usernames'] = () => {
     backend.answers['GET /users/me'] = { ...me, username: 'race_tag' }

@@ -17,7 +17,15 @@ test.each([
     const [isDone, setDone] = useState(true)
     const texts = { title: 'Name', subtitle: 'Seen by others', successBody: 'Changed' }
     return (
-      <ProfileFormScreenLayout {...texts} icon={null} iconBackgroundColor="blue" onBack={leave} successOpen={isDone} onSuccessOpenChange={setDone} onSuccessDismiss={leave}>
+      <ProfileFormScreenLayout
+        {...texts}
+        icon={null}
+        iconBackgroundColor="blue"
+        onBack={leave}
+        successOpen={isDone}
+        onSuccessOpenChange={setDone}
+        onSuccessDismiss={leave}
+      >
         {null}
       </ProfileFormScreenLayout>
     )

@@ -12,7 +12,10 @@ vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backen
 
 const { useSearchVisibility } = await import('./use-search-visibility')
 
-const later = <T,>(ms: number, answer: T) => () => new Promise<T>((resolve) => setTimeout(() => resolve(answer), ms))
+const later =
+  <T,>(ms: number, answer: T) =>
+  () =>
+    new Promise<T>((resolve) => setTimeout(() => resolve(answer), ms))
 const refused = new TypeError('Network request failed')
 const writes = () => backend.asked.filter((call) => call.startsWith('PATCH')).map((call) => call.includes('true'))
 

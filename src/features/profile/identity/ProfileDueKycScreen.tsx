@@ -16,13 +16,7 @@ type ProfileDueKycScreenProps = {
 }
 
 /** How the check for bank money stands, with what is still asked for, or the way into it. */
-export function ProfileDueKycScreen({
-  onBack,
-  onStartVerification,
-  onStartHostedVerification,
-  onOpenDueDiligence,
-  onContactSupport,
-}: ProfileDueKycScreenProps) {
+export function ProfileDueKycScreen({ onBack, onStartVerification, onStartHostedVerification, onOpenDueDiligence, onContactSupport }: ProfileDueKycScreenProps) {
   const { t, i18n } = useTranslation()
   const { kyc, isComplete } = useAccountUserData()
   const check = useDueKycStatus()
@@ -33,9 +27,13 @@ export function ProfileDueKycScreen({
   const status = data ? (isDueKycUnderReview(data) ? 'pending' : data.status) : approved ? 'approved' : 'not_started'
   const hasStatus = isSettled && hasKycStatusScreen(status)
   // An old status would begin a check anew that has just been finished.
-  useEnterKycFlow(isInFront && data !== undefined && !check.isFetching && !hasStatus, status === 'resubmission_required' ? onStartHostedVerification : onStartVerification)
+  useEnterKycFlow(
+    isInFront && data !== undefined && !check.isFetching && !hasStatus,
+    status === 'resubmission_required' ? onStartHostedVerification : onStartVerification,
+  )
 
-  if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} hasFailed={error !== null && !data} isReading={check.isFetching} onRetry={() => void check.refetch()} />
+  if (!hasStatus)
+    return <ProfileKycStatusPlaceholder onBack={onBack} hasFailed={error !== null && !data} isReading={check.isFetching} onRetry={() => void check.refetch()} />
   return (
     <ProfileKycStatusScreen
       status={status}

@@ -19,7 +19,8 @@ export function ProfileKycScreen({ onBack, onStartVerification, onContactSupport
   // A review may end in something to do while another page lies on top.
   useEnterKycFlow(useIsFocused() && data !== undefined && !hasStatus, onStartVerification)
 
-  if (!hasStatus) return <ProfileKycStatusPlaceholder onBack={onBack} hasFailed={error !== null && !data} isReading={check.isFetching} onRetry={() => void check.refetch()} />
+  if (!hasStatus)
+    return <ProfileKycStatusPlaceholder onBack={onBack} hasFailed={error !== null && !data} isReading={check.isFetching} onRetry={() => void check.refetch()} />
   return (
     <ProfileKycStatusScreen
       status={data.status}

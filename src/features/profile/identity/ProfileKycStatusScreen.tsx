@@ -61,12 +61,7 @@ export function ProfileKycStatusScreen({ status, title, fields, notice, onBack, 
       }
     >
       <View style={{ flexGrow: 1, justifyContent: 'center', paddingHorizontal: spacingTokens.screenPadding }}>
-        <ProfileIconHeader
-          icon={icon}
-          iconBackgroundColor={isPending ? colors.accent.yellow : colors.accent.red}
-          title={intro('title')}
-          subtitle={intro('body')}
-        />
+        <ProfileIconHeader icon={icon} iconBackgroundColor={isPending ? colors.accent.yellow : colors.accent.red} title={intro('title')} subtitle={intro('body')} />
       </View>
     </ProfileScreenLayout>
   )

@@ -20,7 +20,11 @@ vi.mock('expo-router', () => ({ useIsFocused: () => page.isInFront, useRouter: (
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const does = { onBack: vi.fn(), onStartVerification: vi.fn(), onStartHostedVerification: vi.fn(), onOpenDueDiligence: vi.fn(), onContactSupport: vi.fn() }
-const buttons = () => screen.getAllByRole('button').map((button) => button.getAttribute('aria-label') ?? button.textContent).sort()
+const buttons = () =>
+  screen
+    .getAllByRole('button')
+    .map((button) => button.getAttribute('aria-label') ?? button.textContent)
+    .sort()
 
 beforeEach(async () => {
   await i18n.changeLanguage('en')

@@ -29,7 +29,11 @@ test.each<[string, Partial<AuthenticatedUser>, UserMe | undefined, string, strin
 test("the backend's address counts before the service's, and blank texts are no picture and no tag", () => {
   const user = { email: 'own@ulvera.example', verifiedCredentials: [google] }
   expect(shown(user, { avatarUrl: ' ', username: '', email: ' ' })).toMatchObject({ avatarUrl: null, ulveraTag: null, email: 'quinn@ulvera.example' })
-  expect(shown(user, { avatarUrl: '/a.png', username: ' ada ', email: 'ada@ulvera.example' })).toMatchObject({ avatarUrl: '/a.png', ulveraTag: 'ada', email: 'ada@ulvera.example' })
+  expect(shown(user, { avatarUrl: '/a.png', username: ' ada ', email: 'ada@ulvera.example' })).toMatchObject({
+    avatarUrl: '/a.png',
+    ulveraTag: 'ada',
+    email: 'ada@ulvera.example',
+  })
 })
 
 const credential = (phoneNumber: string, phoneCountryCode?: string) => ({ verifiedCredentials: [{ id: '3', format: 'phoneNumber', phoneNumber, phoneCountryCode }] })

@@ -59,7 +59,10 @@ export function mapUserProfileToAccountDisplay(user: AuthenticatedUser, me?: Use
 
 /** Of first and last name, or else of the first and the last word of what the person is called. */
 const initialsOf = ([first = '', ...others]: string[]): string =>
-  [first, others.at(-1) ?? ''].map((word) => [...word][0] ?? '').join('').toUpperCase()
+  [first, others.at(-1) ?? '']
+    .map((word) => [...word][0] ?? '')
+    .join('')
+    .toUpperCase()
 
 /** The address that the service knows. */
 export function emailOf({ email, verifiedCredentials = [] }: AuthenticatedUser): string | null {

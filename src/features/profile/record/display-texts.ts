@@ -1,8 +1,7 @@
 import { getCountryName, parsePhoneNumber } from '@/i18n/phone'
 
 /** The first of the two that says something. */
-export const resolveAccountDisplayValue = (value: string | null | undefined, local: string, fallback: string): string =>
-  value?.trim() || local.trim() || fallback
+export const resolveAccountDisplayValue = (value: string | null | undefined, local: string, fallback: string): string => value?.trim() || local.trim() || fallback
 
 /** With one "@", however many were typed. The fallback is no tag and gets none. */
 export function formatUlveraHandle(value: string, fallback: string): string {

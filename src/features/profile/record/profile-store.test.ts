@@ -16,7 +16,11 @@ const keep = (value: string) => localStorage.setItem(KEPT, JSON.stringify({ valu
 async function startApp() {
   const { i18n } = await import('@/i18n')
   const { useProfileStore } = await import('./profile-store')
-  return { useProfileStore, settled: () => vi.waitFor(() => expect(useProfileStore.persist.hasHydrated()).toBe(true)), shown: () => [i18n.language, useProfileStore.getState().languageCode] }
+  return {
+    useProfileStore,
+    settled: () => vi.waitFor(() => expect(useProfileStore.persist.hasHydrated()).toBe(true)),
+    shown: () => [i18n.language, useProfileStore.getState().languageCode],
+  }
 }
 
 test('a chosen language is there again after a restart', async () => {

@@ -5,7 +5,9 @@ import type { AuthenticatedUser } from '@/wallet'
 export function verifiedPhoneOf({ phoneNumber, country, verifiedCredentials = [] }: AuthenticatedUser): string | null {
   const verified = verifiedCredentials.find((credential) => credential.format === 'phoneNumber' && credential.phoneNumber)
   return (
-    (verified?.phoneCountryCode && shown(`+${verified.phoneCountryCode}${verified.phoneNumber}`)) || (phoneNumber && country && shown(phoneNumber, country.toUpperCase())) || null
+    (verified?.phoneCountryCode && shown(`+${verified.phoneCountryCode}${verified.phoneNumber}`)) ||
+    (phoneNumber && country && shown(phoneNumber, country.toUpperCase())) ||
+    null
   )
 }
 

@@ -35,7 +35,10 @@ test('an invitation carries the person’s own pay link, which a known person ne
   expect(await invite()).toMatchObject({ visible: false })
 })
 
-test.each([['without a tag', {}], ['with a tag that fits no link', { username: 'a.b' }]])('%s nothing is shared, and the person hears of it', async (_, me) => {
+test.each([
+  ['without a tag', {}],
+  ['with a tag that fits no link', { username: 'a.b' }],
+])('%s nothing is shared, and the person hears of it', async (_, me) => {
   queryClient.setQueryData(USER_ME_QUERY_KEY, me)
   expect(await invite()).toMatchObject({ visible: true, tone: 'error', message: "Couldn't create your invite link. Try again in a moment." })
   expect(sharing().shared).toEqual([])

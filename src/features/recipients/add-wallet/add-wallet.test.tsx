@@ -26,7 +26,10 @@ test('each scan fills the open form, be it of the same code, and leaves what is 
   type('Wallet address', 'corrected')
   rerender(scanned(FIRST, '1'))
   expect(field('Wallet address').value).toBe('corrected')
-  for (const [address, scan] of [[FIRST, '2'], [SECOND, '3']] as const) {
+  for (const [address, scan] of [
+    [FIRST, '2'],
+    [SECOND, '3'],
+  ] as const) {
     rerender(scanned(address, scan))
     expect(field('Wallet address').value).toBe(address)
   }

@@ -28,11 +28,7 @@ export function AddBankRecipientScreen({ onBack, onContinue, initialDraft, title
   }
   return (
     <Form form={form} onSubmit={onContinue} onFailure={explain}>
-      <BankFormFrame
-        title={title ?? t('send.addBankRecipient.title')}
-        onBack={onBack}
-        submitLabel={continueLabel ?? t('send.addBankRecipient.continue')}
-      >
+      <BankFormFrame title={title ?? t('send.addBankRecipient.title')} onBack={onBack} submitLabel={continueLabel ?? t('send.addBankRecipient.continue')}>
         <BankFields control={form.control} setValue={form.setValue} />
       </BankFormFrame>
       <AlertModal

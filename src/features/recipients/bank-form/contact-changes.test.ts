@@ -11,7 +11,11 @@ test.each<[string, Partial<BankContactInputs>, object]>([
   ['the currency it has', { currency: 'EUR' }, {}],
   ['another currency, and a state without its country', { currency: 'USD', stateCode: ' 3 4a' }, { currency: 'USD', state: '34A' }],
   ['a person', { firstName: ' Eva ', lastName: 'Berg' }, { beneficiaryFirstName: 'Eva', beneficiaryLastName: 'Berg' }],
-  ['a company, after a person was typed', { accountHolderType: 'company', companyName: 'Ulmen KG', firstName: 'Eva', lastName: 'Berg' }, { beneficiaryCompanyName: 'Ulmen KG' }],
+  [
+    'a company, after a person was typed',
+    { accountHolderType: 'company', companyName: 'Ulmen KG', firstName: 'Eva', lastName: 'Berg' },
+    { beneficiaryCompanyName: 'Ulmen KG' },
+  ],
   ['a company without a name', { accountHolderType: 'company', companyName: ' ' }, {}],
 ])('%s', (_, inputs, changes) => expect(bankContactChanges(contact, { ...inputsFor(contact), ...inputs })).toEqual(changes))
 

@@ -1,8 +1,7 @@
 /** The shape of the bank details that a country needs. */
 export type BankDetailsKind = 'iban' | 'uk' | 'us'
 
-const SEPA_COUNTRY_CODES =
-  'AD AT BE BG CH CY CZ DE DK EE ES FI FR GB GI GR HR HU IE IS IT LI LT LU LV MC MT NL NO PL PT RO SE SI SK SM VA'.split(' ')
+const SEPA_COUNTRY_CODES = 'AD AT BE BG CH CY CZ DE DK EE ES FI FR GB GI GR HR HU IE IS IT LI LT LU LV MC MT NL NO PL PT RO SE SI SK SM VA'.split(' ')
 
 const IBAN_COUNTRY_CODES = [
   ...'AD AE AL AT AZ BA BE BG BH BI BR BY CH CR CY CZ DE DJ DK DO EE EG ES FI FK FO FR GB GE GI GL GR GT HN HR HU IE IL IQ IS'.split(' '),

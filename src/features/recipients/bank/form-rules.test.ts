@@ -55,12 +55,20 @@ const EVA = { label: 'Eva', beneficiaryFirstName: 'Eva', beneficiaryLastName: 'B
 
 test.each([
   ['a Greek account', greek, { ...EVA, destinationIban: 'GR1601101250000000012300695' }],
-  ['one for which a state and a BIC of another country were typed before', { ...greek, stateCode: 'CA', bicSwift: 'EXMPUS33' }, { ...EVA, destinationIban: 'GR1601101250000000012300695' }],
+  [
+    'one for which a state and a BIC of another country were typed before',
+    { ...greek, stateCode: 'CA', bicSwift: 'EXMPUS33' },
+    { ...EVA, destinationIban: 'GR1601101250000000012300695' },
+  ],
   ['a Turkish account', turkish, { ...EVA, destinationIban: 'TR330006100519786457841326', bic: 'TGBATRIS', state: 'TR-34' }],
   ['a British account', british, { ...EVA, accountNumber: '12345678', sortCode: '123456' }],
   ['an American account', american, { ...EVA, accountNumber: '000123', routingNumber: '1', state: 'US-NY' }],
   ['a Canadian account', canadian, { ...EVA, accountNumber: '000123', bic: 'ROYCCAT2XXX', state: 'CA-ON' }],
-  ['a company', { ...greek, accountHolderType: 'company', companyName: ' Ulmen KG ' }, { label: 'Eva', destinationIban: 'GR1601101250000000012300695', beneficiaryCompanyName: 'Ulmen KG' }],
+  [
+    'a company',
+    { ...greek, accountHolderType: 'company', companyName: ' Ulmen KG ' },
+    { label: 'Eva', destinationIban: 'GR1601101250000000012300695', beneficiaryCompanyName: 'Ulmen KG' },
+  ],
   ['a number without a bank', { ...american, achRoutingNumber: '' }, undefined],
 ] as const)('%s is saved with what its country needs, and without the e-mail', (_, values, request) =>
   expect(bankRecipientToSaveDto(draftToRecipientFromAddBank({ ...values, email: 'eva@example.org' }), 'Eva')).toEqual(request),

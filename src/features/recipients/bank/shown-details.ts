@@ -33,7 +33,10 @@ export function getBankReviewDetailRows(recipient: SendRecipient, labels: BankDe
   if (recipient.contactId) return [{ label: isIbanSchema(recipient) ? labels.iban : labels.accountNumber, value: maskedAccount(recipient) }]
   const { iban, bicSwift, accountNumber, sortCode, achRoutingNumber, transferMethod, email } = recipient
   const account: [label: string, value: string][] = iban.trim()
-    ? [[labels.iban, iban], [labels.bicSwift, bicSwift]]
+    ? [
+        [labels.iban, iban],
+        [labels.bicSwift, bicSwift],
+      ]
     : [
         [labels.accountNumber, accountNumber],
         [labels.sortCode, sortCode],

@@ -22,13 +22,26 @@ const refused = new TypeError('Network request failed')
 
 const otto: SendRecipient = { id: 'u1', kind: 'friend', title: 'Otto Lind', subtitle: '@otto', channel: 'crypto', initials: 'OL', tag: '@otto', userId: 'u1' }
 const wallet = cryptoWalletRecipientFromAddress(ADDRESS, 'So11…1112')
-const account = draftToRecipientFromAddBank({ ...createEmptyAddBankRecipientDraft(), countryCode: 'DE', iban: 'DE89370400440532013000', firstName: 'Lena', lastName: 'Hoffmann' })
+const account = draftToRecipientFromAddBank({
+  ...createEmptyAddBankRecipientDraft(),
+  countryCode: 'DE',
+  iban: 'DE89370400440532013000',
+  firstName: 'Lena',
+  lastName: 'Hoffmann',
+})
 
 beforeEach(() => {
   queryClient.clear()
   startBackend({
     'GET /contacts': contacts,
-    'GET /portfolio': { balances: [{ token: 'SOL', amount: '1', decimals: 9, priceUsd: '150' }, { token: 'USDC', amount: '1', decimals: 6 }], totalMarketValueUsd: '0', solanaAddress: 'K' },
+    'GET /portfolio': {
+      balances: [
+        { token: 'SOL', amount: '1', decimals: 9, priceUsd: '150' },
+        { token: 'USDC', amount: '1', decimals: 6 },
+      ],
+      totalMarketValueUsd: '0',
+      solanaAddress: 'K',
+    },
   })
 })
 afterEach(() => {
@@ -92,7 +105,11 @@ test('totals are worth what prices say, in the currency that is shown, and unkno
   expect(screen.queryByText(/[$€]/)).toBeNull()
 
   backend.answers['GET /transfers/recipient-stats?userId=u1'] = {
-    sent: [{ token: 'SOL', amount: '0.1' }, { token: 'USDC', amount: '10.25' }, { token: 'PEBBLE', amount: '9' }],
+    sent: [
+      { token: 'SOL', amount: '0.1' },
+      { token: 'USDC', amount: '10.25' },
+      { token: 'PEBBLE', amount: '9' },
+    ],
     received: [],
   }
   await act(() => queryClient.refetchQueries({ queryKey: ['recipient-stats'] }))

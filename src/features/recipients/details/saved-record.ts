@@ -31,7 +31,12 @@ export const isDeletable = ({ kind, contactId }: SendRecipient): boolean => kind
  * The contact behind a bank account whose saving failed: it was saved before, or only the answer got lost. Contacts show no
  * more than the last digits, and money will go to this one, so it has to be the only one that it can be.
  */
-export function savedAnyway({ countryCode, accountLabel }: BankAccountRecipient, failure: unknown, before: ContactsOverview | undefined, now: ContactsOverview | undefined): BankContact | undefined {
+export function savedAnyway(
+  { countryCode, accountLabel }: BankAccountRecipient,
+  failure: unknown,
+  before: ContactsOverview | undefined,
+  now: ContactsOverview | undefined,
+): BankContact | undefined {
   const last4 = accountLabel.replace(/\s/g, '').slice(-4)
   const wasSaved = failure instanceof ApiError && failure.status === 409
   const isNew = ({ id }: BankContact) => before !== undefined && !before.banks?.some((bank) => bank.id === id)

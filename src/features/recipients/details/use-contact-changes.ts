@@ -47,7 +47,12 @@ export function useContactChanges(recipient: SendRecipient, onRecipientChange: (
     const label = name.trim()
     onRecipientChange(named)
     const saved = contactId ? labelWallet({ contactId, label }).then(() => contactId) : saveWallet({ label, solanaAddress: address }).then(({ id }) => id)
-    return settle(saved.then((id) => ({ ...named, contactId: id }), () => wallet))
+    return settle(
+      saved.then(
+        (id) => ({ ...named, contactId: id }),
+        () => wallet,
+      ),
+    )
   }
 
   const nameBankAccount = (account: BankAccountRecipient, name: string) => {
@@ -58,15 +63,17 @@ export function useContactChanges(recipient: SendRecipient, onRecipientChange: (
       return savedAnyway(account, failure, contacts, now) ?? Promise.reject(failure)
     }
     return settle(
-      saveBank(request).catch(findSaved).then(({ id, label, last4, schema, currency, hasBic }) => ({
-        ...account,
-        contactId: id,
-        title: label,
-        last4,
-        bankSchema: schema,
-        currency,
-        hasBic,
-      })),
+      saveBank(request)
+        .catch(findSaved)
+        .then(({ id, label, last4, schema, currency, hasBic }) => ({
+          ...account,
+          contactId: id,
+          title: label,
+          last4,
+          bankSchema: schema,
+          currency,
+          hasBic,
+        })),
     )
   }
 

@@ -20,7 +20,15 @@ export function RecipientStickyHeader({ scrollY, onBack, onScanPress, onAddPress
   return (
     <View
       pointerEvents="box-none"
-      style={{ flexDirection: 'row', alignItems: 'center', gap: GAP, minHeight: BUTTON, paddingTop: top + 12, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 4 }}
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: GAP,
+        minHeight: BUTTON,
+        paddingTop: top + 12,
+        paddingHorizontal: spacingTokens.screenPadding,
+        paddingBottom: 4,
+      }}
     >
       <AppHeaderBackButton onPress={onBack} />
       <Animated.View aria-hidden style={[{ flex: 1 }, compact]}>

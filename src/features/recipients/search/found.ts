@@ -6,7 +6,10 @@ import { cryptoWalletRecipientFromAddress, isValidCryptoWalletAddress } from '..
 const KINDS = ['friends', 'cryptoWallets', 'bankAccounts'] as const
 
 export const foundContacts = (sections: RecipientSections, text: string, filters: readonly RecipientFilter[]): SendRecipient[] =>
-  filterRecipientsBySearch(KINDS.flatMap((kind) => (filters.includes(kind) ? sections[kind] : [])), text)
+  filterRecipientsBySearch(
+    KINDS.flatMap((kind) => (filters.includes(kind) ? sections[kind] : [])),
+    text,
+  )
 
 const userIdOf = (recipient: SendRecipient) => (recipient.kind === 'friend' ? recipient.userId : undefined)
 

@@ -27,14 +27,22 @@ beforeEach(() => {
   startBackend({ 'GET /contacts': saved })
 })
 
-const search = (text: string, filters = ALL_RECIPIENT_FILTERS) => renderHook(({ text }) => useRecipientSearch(text, filters), { initialProps: { text }, ...inCache }).result
+const search = (text: string, filters = ALL_RECIPIENT_FILTERS) =>
+  renderHook(({ text }) => useRecipientSearch(text, filters), { initialProps: { text }, ...inCache }).result
 
-const finding = (users: unknown) => (backend.answers = new Proxy(backend.answers, { get: (known, call: string) => (call.startsWith('GET /users/search') ? users : known[call as never]) }))
+const finding = (users: unknown) =>
+  (backend.answers = new Proxy(backend.answers, { get: (known, call: string) => (call.startsWith('GET /users/search') ? users : known[call as never]) }))
 
 const [crypto, fiat] = (['crypto', 'fiat'] as const).map(getRecipientFiltersForContext)
 
 test.each([
-  ['a matching friend stands among the contacts alone', 'anna', undefined, [anna, { id: 'u2', username: 'anna' }], { contacts: ['Anna Berg', 'Anna’s bank'], people: ['@anna'] }],
+  [
+    'a matching friend stands among the contacts alone',
+    'anna',
+    undefined,
+    [anna, { id: 'u2', username: 'anna' }],
+    { contacts: ['Anna Berg', 'Anna’s bank'], people: ['@anna'] },
+  ],
   ['one whom only the backend recognises is among the people, and still a contact', 'first@mail', undefined, [anna], { people: ['@anna f1'] }],
   ['whoever can get no money is nobody', 'zoe', undefined, [{ id: 'u3', firstName: 'Zoe' }], 'nothing'],
   ['an address needs nobody', ` ${FRESH}`, undefined, [], { wallets: [FRESH] }],
@@ -79,7 +87,10 @@ test('whoever was found for another text is nobody under the new one', async () 
   const { result, rerender } = renderHook(({ text }) => useRecipientSearch(text, ALL_RECIPIENT_FILTERS), { initialProps: { text: 'theo' }, ...inCache })
   await settled()
   finding(() => new Promise(() => {}))
-  for (const [text, is] of [['the', 'found'], ['nikos', 'searching']] as const) {
+  for (const [text, is] of [
+    ['the', 'found'],
+    ['nikos', 'searching'],
+  ] as const) {
     rerender({ text })
     expect(result.current.is).toBe(is)
     await act(() => new Promise((pass) => setTimeout(pass, 150)))

@@ -59,7 +59,9 @@ export function ReferralClaimResultScreen({ onDone, resolvePasscode }: ReferralC
       }
     >
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacingTokens.screenPadding, gap: 16 }}>
-        <View style={{ height: 56, justifyContent: 'center' }}>{isInFlight ? <ActivityIndicator size="large" color={colors.text.primary} /> : <Outcome isFailed={isFailed} />}</View>
+        <View style={{ height: 56, justifyContent: 'center' }}>
+          {isInFlight ? <ActivityIndicator size="large" color={colors.text.primary} /> : <Outcome isFailed={isFailed} />}
+        </View>
         <View aria-live="polite" style={{ gap: 8, maxWidth: '100%' }}>
           <Text {...typographyStyles.title3Emphasized} color="$textPrimary" textAlign="center">
             {t(title)}

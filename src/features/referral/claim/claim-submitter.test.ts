@@ -30,13 +30,18 @@ const script = (...steps: object[]) => world.control('POST /scripts', { kind: 'c
 const refusal = (body: object, status = 409) => ({ status, body, times: 0 })
 
 async function claim(passcode: string | null = '123456', amount = '1.23') {
-  await store.getState().submitClaim(createClaimSubmitter(async () => passcode), amount, 'USDC')
+  await store.getState().submitClaim(
+    createClaimSubmitter(async () => passcode),
+    amount,
+    'USDC',
+  )
   const { state, errorCode, unknownClaimId } = store.getState().claim
   return [errorCode ?? state, ...(unknownClaimId ? ['may pay'] : [])].join(', ')
 }
 
 type Request = { method: string; path: string; status?: number }
-const calls = async () => (await world.control<Request[]>('GET /requests')).filter(({ path }) => path.startsWith(CLAIMS)).map(({ method, path }) => `${method} ${path.slice(CLAIMS.length)}`)
+const calls = async () =>
+  (await world.control<Request[]>('GET /requests')).filter(({ path }) => path.startsWith(CLAIMS)).map(({ method, path }) => `${method} ${path.slice(CLAIMS.length)}`)
 
 /** What the wallet holds, and how many rewards the history tells of. */
 async function paid() {
@@ -182,7 +187,11 @@ test('a wallet that never signs ends the attempt, and its late signature goes no
 test('after a sign-out a claim signs nothing, sends nothing and tells nothing', async () => {
   let answer = (_: string) => {}
   const passcode = new Promise<string>((resolve) => void (answer = resolve))
-  const claiming = store.getState().submitClaim(createClaimSubmitter(() => passcode), '1.23', 'USDC')
+  const claiming = store.getState().submitClaim(
+    createClaimSubmitter(() => passcode),
+    '1.23',
+    'USDC',
+  )
   await vi.waitFor(async () => expect(await calls()).toEqual(['POST ']))
   await world.signOut()
   await world.signIn('both')

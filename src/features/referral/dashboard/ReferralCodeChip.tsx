@@ -21,7 +21,16 @@ export function ReferralCodeChip({ code, onCopy }: { code: string; onCopy: (code
       }}
     >
       <View style={{ width: COPY_BUTTON_SIZE }} />
-      <Text {...typographyStyles.title2SemiBold} letterSpacing={2} color="$textPrimary" flex={1} textAlign="center" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.5}>
+      <Text
+        {...typographyStyles.title2SemiBold}
+        letterSpacing={2}
+        color="$textPrimary"
+        flex={1}
+        textAlign="center"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.5}
+      >
         {code}
       </Text>
       <CopyButton accessibilityLabel={t('referral.partner.copyCode')} onPress={() => onCopy(code)} />

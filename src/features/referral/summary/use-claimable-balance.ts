@@ -25,7 +25,10 @@ export function useClaimableBalance(): ClaimableBalance {
   const { data, isLoading: isAsking } = useQuery({ queryKey: ONCHAIN_CLAIMABLE_QUERY_KEY, queryFn: getOnchainClaimable, enabled })
   const onChain = enabled && data ? referralBaseUnitsToMoney(data.exists ? data.claimable : '0') : null
   // After a claim the old figure would offer the same money once more.
-  const isOutdated = useSyncExternalStore(whenReadingsChange, () => queryClient.getQueryState(enabled ? ONCHAIN_CLAIMABLE_QUERY_KEY : REFERRAL_ME_QUERY_KEY)?.isInvalidated === true)
+  const isOutdated = useSyncExternalStore(
+    whenReadingsChange,
+    () => queryClient.getQueryState(enabled ? ONCHAIN_CLAIMABLE_QUERY_KEY : REFERRAL_ME_QUERY_KEY)?.isInvalidated === true,
+  )
   const claimable = isOutdated ? null : (summary?.claimable ?? onChain)
   return {
     claimable,

@@ -14,6 +14,13 @@ export function ApproveDrawer({ target, ...vote }: ApproveDrawerProps) {
   const texts = APPROVE_DRAWER_KEYS[shown?.kind ?? 'payout']
   const amount = shown ? money(shown.amount, shown.currency).trim() : ''
   return (
-    <VoteDrawer {...vote} decision="approve" open={target !== null} title={t(texts.title)} consequence={t(texts.subtitle, { amount, ...partiesOf(shown) })} confirmLabel={t(texts.confirm)} />
+    <VoteDrawer
+      {...vote}
+      decision="approve"
+      open={target !== null}
+      title={t(texts.title)}
+      consequence={t(texts.subtitle, { amount, ...partiesOf(shown) })}
+      confirmLabel={t(texts.confirm)}
+    />
   )
 }

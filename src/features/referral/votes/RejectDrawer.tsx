@@ -22,7 +22,14 @@ export function RejectDrawer({ target, reason, error, onReasonChange, ...vote }:
   const shown = useLastGiven(target)
   const texts = REJECT_DRAWER_KEYS[shown?.kind ?? 'payout']
   return (
-    <VoteDrawer {...vote} decision="reject" open={target !== null} title={t(texts.title)} consequence={t(texts.subtitle, partiesOf(shown))} confirmLabel={t('referral.admin.reject')}>
+    <VoteDrawer
+      {...vote}
+      decision="reject"
+      open={target !== null}
+      title={t(texts.title)}
+      consequence={t(texts.subtitle, partiesOf(shown))}
+      confirmLabel={t('referral.admin.reject')}
+    >
       <InputField
         autoFocus
         label={t('referral.admin.rejectDrawer.reasonLabel')}

@@ -80,7 +80,10 @@ export function useAdminRevokeVotes(): AdminVoteList<RevokeVote> {
   return useVoteList(
     ADMIN_REVOKE_VOTES_QUERY_KEY,
     loadRevokeQueue,
-    useCallback((details) => details.filter(({ allocation }) => !votedIds.includes(allocation.id)).map((detail) => revokeVote(detail, operatorId)), [votedIds, operatorId]),
+    useCallback(
+      (details) => details.filter(({ allocation }) => !votedIds.includes(allocation.id)).map((detail) => revokeVote(detail, operatorId)),
+      [votedIds, operatorId],
+    ),
   )
 }
 

@@ -93,13 +93,7 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
         </>
       }
     >
-      <SendCurrencyPicker
-        {...texts}
-        currencies={currencies}
-        value={currency.id}
-        onValueChange={setCurrency}
-        error={hasAmount && (!isValid || price.isRefused)}
-      />
+      <SendCurrencyPicker {...texts} currencies={currencies} value={currency.id} onValueChange={setCurrency} error={hasAmount && (!isValid || price.isRefused)} />
       <PricedAmount {...{ amount, currency, flow, entryMode, price }} onAmountChange={setAmount} />
     </AmountFormLayout>
   )

@@ -64,8 +64,6 @@ export function exchangePrice({ request, answer, allowsUnpriced = false, fallbac
       { label: t(toCard ? 'send.paymentDetails.recipientReceives' : 'send.paymentDetails.youReceive'), value: format(data.toAmountMin, toToken) },
       { label: t('send.paymentDetails.exchangeFee'), value: format(data.fees.totalToken, fromToken) },
     ],
-    feeSubtitle: toCard
-      ? t('send.paymentDetails.swapSubtitle', { symbol: shown(fromToken) })
-      : t('send.paymentDetails.withdrawSwapSubtitle', { symbol: shown(toToken) }),
+    feeSubtitle: toCard ? t('send.paymentDetails.swapSubtitle', { symbol: shown(fromToken) }) : t('send.paymentDetails.withdrawSwapSubtitle', { symbol: shown(toToken) }),
   }
 }

@@ -22,7 +22,11 @@ export type AmountToExplain = {
 const FREE_FLOWS: SendFlow[] = ['contactCrypto', 'contactFiat', 'cryptoWallet']
 
 /** What an amount means: why it cannot leave, what arrives, or what it is worth. */
-export function lineBelowAmount({ amount, currency, flow, entryMode, receiverGets, quoteUnavailable }: AmountToExplain, display: FiatDisplay, t: TranslateFn): string | undefined {
+export function lineBelowAmount(
+  { amount, currency, flow, entryMode, receiverGets, quoteUnavailable }: AmountToExplain,
+  display: FiatDisplay,
+  t: TranslateFn,
+): string | undefined {
   const noFees = FREE_FLOWS.includes(flow) ? t('send.amount.noFees') : undefined
   if (!isPositive(amount)) return noFees
   const verdict = resolveSolRentVerdict(amount, currency, entryMode, display)

@@ -24,7 +24,11 @@ export type SendPrice = {
 }
 
 /** Of a send to which an exchange may belong. */
-export function priceOfExchange({ dto, ready, loading, unpriced, receiverGets, missingSolAmount, errorMessage, feeRows, feeSubtitle }: SendSwapQuoteState, needsSwap: boolean, t: TranslateFn): SendPrice {
+export function priceOfExchange(
+  { dto, ready, loading, unpriced, receiverGets, missingSolAmount, errorMessage, feeRows, feeSubtitle }: SendSwapQuoteState,
+  needsSwap: boolean,
+  t: TranslateFn,
+): SendPrice {
   return {
     receiverGets,
     isLoading: loading,

@@ -7,16 +7,7 @@ import { isPositive } from '@/money'
 import { useDisplayCurrency } from '@/money/main-currency'
 import { Button, dismissKeyboard, Problem, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
-import {
-  AmountAction,
-  AmountFormLayout,
-  isSendAmountValid,
-  PricedAmount,
-  SendAmountHints,
-  useCurrencyPickerTexts,
-  type SendPrice,
-  type TypedSendAmount,
-} from '../amount'
+import { AmountAction, AmountFormLayout, isSendAmountValid, PricedAmount, SendAmountHints, useCurrencyPickerTexts, type SendPrice, type TypedSendAmount } from '../amount'
 import { SendCurrencyPicker } from '../currency-picker'
 import { resolveSendConfirmAmountLabel } from '../session'
 import type { CardFundsFlow, CardTransfer } from '../transfer'

@@ -12,7 +12,7 @@ let world: RealWorld
 type Flow = 'card' | 'cardWithdraw'
 let page: (flow: Flow) => React.ReactElement
 const rate = { rate: 1.08 }
-let wrapper: typeof import('@/testing/in-app')['inApp']
+let wrapper: (typeof import('@/testing/in-app'))['inApp']
 
 beforeAll(async () => {
   world = await startWorld(6300)
@@ -115,33 +115,70 @@ test.each<[string, Row]>([
     const how = failure === LOST ? 'gets no answer' : 'does not get through'
     return [
       [`a top-up ${how}`, { ...ADD, main: 'USD', trouble: ['/transfers/submit', failure], says: UNKNOWN, asks: ['/transfers/prepare', 1], moves: DOLLARS_ADDED }],
-      [`a withdrawal ${how}`, { ...REMOVE, main: 'USD', trouble: ['/cards/collateral/withdraw/submit', failure], says: UNKNOWN, asks: ['/withdraw/prepare', 1], moves: DOLLARS_REMOVED }],
+      [
+        `a withdrawal ${how}`,
+        { ...REMOVE, main: 'USD', trouble: ['/cards/collateral/withdraw/submit', failure], says: UNKNOWN, asks: ['/withdraw/prepare', 1], moves: DOLLARS_REMOVED },
+      ],
       [`the exchange before a top-up ${how}`, { ...ADD, main: 'EUR', trouble: ['/swap/submit', failure], says: UNKNOWN, asks: ['/swap/prepare', 1], moves: EUROS_ADDED }],
-      [`the exchange after a withdrawal ${how}`, { ...REMOVE, main: 'EUR', trouble: ['/swap/submit', failure], says: UNKNOWN, isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_REMOVED }],
+      [
+        `the exchange after a withdrawal ${how}`,
+        { ...REMOVE, main: 'EUR', trouble: ['/swap/submit', failure], says: UNKNOWN, isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_REMOVED },
+      ],
     ]
   }),
-  ['withdrawn dollars are not exchanged', { ...REMOVE, main: 'EUR', trouble: ['/swap/prepare', REFUSED], says: 'left the card and is in your wallet', isHeld: true, asks: ['/withdraw/prepare', 1], moves: EUROS_REMOVED }],
-  ['nobody hears the end of the exchange after a withdrawal', { ...REMOVE, main: 'EUR', trouble: [ORDER, UNDER_WAY], says: 'still settling', isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_REMOVED }],
-  ['nobody hears the end of the exchange before a top-up', { ...ADD, main: 'EUR', trouble: [ORDER, UNDER_WAY], says: 'still settling', isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_ADDED }],
-  ['exchanged dollars do not reach the card', { ...ADD, main: 'EUR', trouble: ['/transfers/submit', REFUSED], says: 'exchanged to USD and is in your wallet', isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_ADDED }],
-])('when %s, the next press ends it, and each amount has moved once', async (_, { flow, main, trouble: [path, failure], says, isHeld = false, asks: [call, times], moves }) => {
-  const button = flow === 'card' ? 'Add' : 'Remove'
-  if (path === '/transfers/submit' && main === 'EUR') await world.control('PUT /exchanges', { reachCards: false })
-  const run = async () => {
-    await open(flow, main, '10')
-    await world.during(path, failure, async () => {
-      await press(button)
-      if (path === ORDER) await passMinute(ORDER.slice(0, -1))
-      await stops(says)
-    })
-    if (isHeld) type('33')
-    expect(field().value).toBe('10')
-    await press(isHeld ? 'Try again' : button)
-    await shows(flow === 'card' ? 'You added' : 'You removed')
-  }
-  expect(await moved(world, run)).toEqual(moves)
-  expect(world.count(call)).toBe(times)
-})
+  [
+    'withdrawn dollars are not exchanged',
+    {
+      ...REMOVE,
+      main: 'EUR',
+      trouble: ['/swap/prepare', REFUSED],
+      says: 'left the card and is in your wallet',
+      isHeld: true,
+      asks: ['/withdraw/prepare', 1],
+      moves: EUROS_REMOVED,
+    },
+  ],
+  [
+    'nobody hears the end of the exchange after a withdrawal',
+    { ...REMOVE, main: 'EUR', trouble: [ORDER, UNDER_WAY], says: 'still settling', isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_REMOVED },
+  ],
+  [
+    'nobody hears the end of the exchange before a top-up',
+    { ...ADD, main: 'EUR', trouble: [ORDER, UNDER_WAY], says: 'still settling', isHeld: true, asks: ['/swap/prepare', 1], moves: EUROS_ADDED },
+  ],
+  [
+    'exchanged dollars do not reach the card',
+    {
+      ...ADD,
+      main: 'EUR',
+      trouble: ['/transfers/submit', REFUSED],
+      says: 'exchanged to USD and is in your wallet',
+      isHeld: true,
+      asks: ['/swap/prepare', 1],
+      moves: EUROS_ADDED,
+    },
+  ],
+])(
+  'when %s, the next press ends it, and each amount has moved once',
+  async (_, { flow, main, trouble: [path, failure], says, isHeld = false, asks: [call, times], moves }) => {
+    const button = flow === 'card' ? 'Add' : 'Remove'
+    if (path === '/transfers/submit' && main === 'EUR') await world.control('PUT /exchanges', { reachCards: false })
+    const run = async () => {
+      await open(flow, main, '10')
+      await world.during(path, failure, async () => {
+        await press(button)
+        if (path === ORDER) await passMinute(ORDER.slice(0, -1))
+        await stops(says)
+      })
+      if (isHeld) type('33')
+      expect(field().value).toBe('10')
+      await press(isHeld ? 'Try again' : button)
+      await shows(flow === 'card' ? 'You added' : 'You removed')
+    }
+    expect(await moved(world, run)).toEqual(moves)
+    expect(world.count(call)).toBe(times)
+  },
+)
 
 test.each([
   ['arrives late', {}, 1],
@@ -242,9 +279,11 @@ test.each([
   expect(await moved(world, run)).toEqual(moves)
   cleanup()
   // The end has been heard, so that this is another wish.
-  expect(await moved(world, async () => {
-    await open(flow, main, '10')
-    await press(button)
-    await shows(flow === 'card' ? 'You added' : 'You removed')
-  })).toEqual(moves)
+  expect(
+    await moved(world, async () => {
+      await open(flow, main, '10')
+      await press(button)
+      await shows(flow === 'card' ? 'You added' : 'You removed')
+    }),
+  ).toEqual(moves)
 })

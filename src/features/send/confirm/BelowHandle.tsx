@@ -15,13 +15,7 @@ export function SendConfirmStatusText() {
     const steps = setInterval(() => setStep((now) => (now + 1) % STEPS.length), SEND_CONFIRM_STATUS_STEP_MS)
     return () => clearInterval(steps)
   }, [])
-  return (
-    <ShimmerText
-      text={t(`send.confirm.processing.${STEPS[step]!}`)}
-      height={SEND_CONFIRM_HINT_LINE_HEIGHT}
-      shimmerMs={SEND_CONFIRM_STATUS_SHIMMER_MS}
-    />
-  )
+  return <ShimmerText text={t(`send.confirm.processing.${STEPS[step]!}`)} height={SEND_CONFIRM_HINT_LINE_HEIGHT} shimmerMs={SEND_CONFIRM_STATUS_SHIMMER_MS} />
 }
 
 /** `message` is absent where nobody knows more than that it failed. */
@@ -30,8 +24,7 @@ export function SendConfirmErrorMessage({ message }: { message?: string }) {
   const again = t('send.confirm.error.subtitle')
   // Some messages say themselves what to do; after one of them it is to look first.
   const saysWhatToDo =
-    message !== undefined &&
-    (message === t('dynamic.errors.transferAlreadySubmitted') || message.toLowerCase().includes(t('send.confirm.error.tryAgain').toLowerCase()))
+    message !== undefined && (message === t('dynamic.errors.transferAlreadySubmitted') || message.toLowerCase().includes(t('send.confirm.error.tryAgain').toLowerCase()))
   return (
     <View role="alert" style={{ width: '100%', gap: 8 }}>
       <Text {...typographyStyles.title3Emphasized} color="$textPrimary" textAlign="center">

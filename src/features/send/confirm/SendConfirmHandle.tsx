@@ -64,10 +64,7 @@ export function SendConfirmDragHandle({ phase, metrics, showProcessingStatus = f
         </Animated.View>
       </GestureDetector>
       {(phase === 'idle' || phase === 'dragging') && (
-        <Animated.View
-          pointerEvents="none"
-          style={[styles.line, { top: metrics.trackBottom + SEND_CONFIRM_HANDLE_SIZE / 2 + SEND_CONFIRM_HINT_GAP }, motion.hintStyle]}
-        >
+        <Animated.View pointerEvents="none" style={[styles.line, { top: metrics.trackBottom + SEND_CONFIRM_HANDLE_SIZE / 2 + SEND_CONFIRM_HINT_GAP }, motion.hintStyle]}>
           <Text {...typographyStyles.bodyMedium} color="$textTertiary" textAlign="center">
             {hint}
           </Text>

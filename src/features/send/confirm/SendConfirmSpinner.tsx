@@ -17,16 +17,7 @@ export function SendConfirmSpinner({ size = 24, color = colors.button.primaryTex
   return (
     <Animated.View style={[{ width: size, height: size }, turning]}>
       <Svg width={size} height={size}>
-        <Circle
-          cx={size / 2}
-          cy={size / 2}
-          r={radius}
-          stroke={color}
-          strokeWidth={STROKE}
-          strokeLinecap="round"
-          strokeDasharray={[quarter, 3 * quarter]}
-          fill="none"
-        />
+        <Circle cx={size / 2} cy={size / 2} r={radius} stroke={color} strokeWidth={STROKE} strokeLinecap="round" strokeDasharray={[quarter, 3 * quarter]} fill="none" />
       </Svg>
     </Animated.View>
   )

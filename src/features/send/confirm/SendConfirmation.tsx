@@ -125,7 +125,13 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
       {phase === 'error' && (
         <Overlay interactive style={{ justifyContent: 'flex-end', padding: spacingTokens.screenPadding, paddingBottom: insets.bottom + spacingTokens.screenPadding }}>
           {news && (
-            <Text role="alert" {...(isLow ? typographyStyles.footnoteRegular : typographyStyles.subheadlineRegular)} color="$textPrimary" textAlign="center" marginBottom={isLow ? 12 : 24}>
+            <Text
+              role="alert"
+              {...(isLow ? typographyStyles.footnoteRegular : typographyStyles.subheadlineRegular)}
+              color="$textPrimary"
+              textAlign="center"
+              marginBottom={isLow ? 12 : 24}
+            >
               {news}
             </Text>
           )}

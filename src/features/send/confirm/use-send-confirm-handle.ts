@@ -1,15 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react'
 import { Gesture } from 'react-native-gesture-handler'
-import {
-  Easing,
-  Extrapolation,
-  interpolate,
-  useAnimatedStyle,
-  useDerivedValue,
-  useSharedValue,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated'
+import { Easing, Extrapolation, interpolate, useAnimatedStyle, useDerivedValue, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { triggerSendConfirmDetent, triggerSendConfirmGrab, triggerSendConfirmTarget } from './haptics'
 import {
@@ -124,10 +115,7 @@ export function useSendConfirmHandle({ metrics, phase, isInReach, onDragStart, o
     [isFree, targetY, trackBottom, onDragStart, onDragCancel, onConfirmRelease, onDragAtTargetChange, detent, dragStartY, handleY, isAtTarget, progress],
   )
 
-  const trackTop = useDerivedValue(
-    () => trackTopExpanded + (trackTopCollapsed - trackTopExpanded) * progress.value,
-    [trackTopExpanded, trackTopCollapsed],
-  )
+  const trackTop = useDerivedValue(() => trackTopExpanded + (trackTopCollapsed - trackTopExpanded) * progress.value, [trackTopExpanded, trackTopCollapsed])
   const isDragged = phase === 'idle' || phase === 'dragging'
   const hasSucceeded = phase === 'successMark' || phase === 'successView'
 

@@ -94,13 +94,7 @@ export function SendCurrencyPicker({
         pinned={
           <View style={{ gap: 16 }}>
             <SearchInput value={search} onChangeText={setSearch} placeholder={searchPlaceholder} />
-            {tab && classes.length > 1 && (
-              <ChipTabs
-                tabs={classes.map((key) => ({ key, label: tabLabels[key] }))}
-                active={tab}
-                onChange={setTab}
-              />
-            )}
+            {tab && classes.length > 1 && <ChipTabs tabs={classes.map((key) => ({ key, label: tabLabels[key] }))} active={tab} onChange={setTab} />}
           </View>
         }
         list={{

@@ -7,15 +7,7 @@ import { queryClient } from '@/api/query-client'
 import type { BankAccountRecipient } from '@/features/recipients'
 import { inCache } from '@/testing/in-cache'
 import { pass } from '@/testing/waiting'
-import {
-  buildCardSwapQuoteDto,
-  buildCardWithdrawSwapDto,
-  buildWithdrawQuoteDto,
-  collateralOnHold,
-  toAmountCents,
-  useWithdrawQuote,
-  withdrawableCollateral,
-} from '.'
+import { buildCardSwapQuoteDto, buildCardWithdrawSwapDto, buildWithdrawQuoteDto, collateralOnHold, toAmountCents, useWithdrawQuote, withdrawableCollateral } from '.'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
@@ -27,11 +19,21 @@ const sol = { id: 'sol', kind: 'crypto', symbol: 'SOL', decimals: 9, usdPrice: '
 test('a price is asked for only where something can be paid out', () => {
   const saved = { ...empty, contactId: 'c1' }
   expect(buildWithdrawQuoteDto(saved, euros, '5.0', 'fiat')).toEqual({ amount: '5', token: 'EURC', contactId: 'c1' })
-  expect([buildWithdrawQuoteDto(saved, euros, '0.0000001', 'fiat'), buildWithdrawQuoteDto(saved, sol, '1', 'crypto'), buildWithdrawQuoteDto(empty, euros, '5', 'fiat')]).toEqual([undefined, undefined, undefined])
+  expect([
+    buildWithdrawQuoteDto(saved, euros, '0.0000001', 'fiat'),
+    buildWithdrawQuoteDto(saved, sol, '1', 'crypto'),
+    buildWithdrawQuoteDto(empty, euros, '5', 'fiat'),
+  ]).toEqual([undefined, undefined, undefined])
 })
 
 test('exchanges for the card are cut to what the token allows, those of its money to cents', () => {
-  expect(buildCardSwapQuoteDto(euros, '12.3456789', 'fiat')).toEqual({ fromToken: 'EURC', toToken: 'USDC', amount: '12.345678', purpose: 'card_funding', deliverToCard: true })
+  expect(buildCardSwapQuoteDto(euros, '12.3456789', 'fiat')).toEqual({
+    fromToken: 'EURC',
+    toToken: 'USDC',
+    amount: '12.345678',
+    purpose: 'card_funding',
+    deliverToCard: true,
+  })
   expect(buildCardSwapQuoteDto({ ...euros, id: 'usdc' }, '5', 'fiat')).toBeUndefined()
   expect(buildCardWithdrawSwapDto('12.3456789', 'sol')).toEqual({ fromToken: 'USDC', toToken: 'SOL', amount: '12.34', purpose: 'exchange' })
   expect([buildCardWithdrawSwapDto('5', 'usdc'), buildCardWithdrawSwapDto('0.009', 'SOL')]).toEqual([undefined, undefined])

@@ -79,9 +79,7 @@ function Payee({ recipient }: { recipient: BankAccountRecipient }) {
 
 /** What is not known has no row. */
 const Details = ({ rows, areWords = false }: { rows: { label: string; value?: string }[]; areWords?: boolean }) => (
-  <DetailsStatGroup>
-    {rows.map(({ label, value }) => value && <DetailsStatRow key={label} label={label} value={value} wraps={areWords} />)}
-  </DetailsStatGroup>
+  <DetailsStatGroup>{rows.map(({ label, value }) => value && <DetailsStatRow key={label} label={label} value={value} wraps={areWords} />)}</DetailsStatGroup>
 )
 
 const styles = StyleSheet.create({

@@ -25,9 +25,7 @@ export const MAX_MEMO_LENGTH = 200
 
 /** The money on the card is counted as a token, whatever the wallet holds of it. */
 const cardDollars = (options: TokenOption[], balance = '0'): TokenOption[] =>
-  options
-    .filter(({ id }) => id === 'usdc')
-    .map((usdc) => ({ ...usdc, kind: 'crypto', symbol: 'USDC', currencyCode: 'USDC', usdPrice: usdc.usdPrice || '1', balance }))
+  options.filter(({ id }) => id === 'usdc').map((usdc) => ({ ...usdc, kind: 'crypto', symbol: 'USDC', currencyCode: 'USDC', usdPrice: usdc.usdPrice || '1', balance }))
 
 export function resolveSendCurrencies({ flow, recipientKind, collateralBalance }: SendCurrencyContext, options = resolveTokenOptions()): TokenOption[] {
   if (flow === 'cardWithdraw') return cardDollars(options, collateralBalance ?? undefined)

@@ -12,10 +12,7 @@ export function useOwnSend() {
     return recipient && flow && { recipient, flow }
   })
   const id = send?.recipient.id
-  const changeRecipient = useCallback(
-    (recipient: SendRecipient) => setSend((now) => (now?.recipient.id === recipient.id ? { ...now, recipient } : now)),
-    [],
-  )
+  const changeRecipient = useCallback((recipient: SendRecipient) => setSend((now) => (now?.recipient.id === recipient.id ? { ...now, recipient } : now)), [])
   useEffect(() => {
     const stopFollowing = useSendSessionStore.subscribe(({ recipient }, before) => {
       if (recipient && recipient !== before.recipient) changeRecipient(recipient)

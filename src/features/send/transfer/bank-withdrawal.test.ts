@@ -19,7 +19,18 @@ beforeEach(async () => {
   await world.signIn('ada')
 })
 
-const details = { iban: '', accountNumber: '', achRoutingNumber: '', sortCode: '', bicSwift: '', stateCode: '', firstName: '', lastName: '', fullName: '', accountHolderType: 'personal' }
+const details = {
+  iban: '',
+  accountNumber: '',
+  achRoutingNumber: '',
+  sortCode: '',
+  bicSwift: '',
+  stateCode: '',
+  firstName: '',
+  lastName: '',
+  fullName: '',
+  accountHolderType: 'personal',
+}
 const account = (fields: Partial<BankAccountRecipient>) => ({ kind: 'bankAccount', id: 'bank', countryCode: 'DE', ...details, ...fields }) as BankAccountRecipient
 const saved = account({ contactId: 'bank-1' })
 /** As the contacts give it: they keep the details to themselves. */
@@ -128,6 +139,7 @@ test('what the bank refuses fails, and is paid anew', async () => {
 })
 
 test('only dollars and euros go to a bank, and only to a whole account', () => {
-  const of = (recipient: BankAccountRecipient, currencyId: string) => send.buildTransferTask(recipient, { amount: '1', currencyId }, { flow: 'contactCrypto' }, async () => '1')
+  const of = (recipient: BankAccountRecipient, currencyId: string) =>
+    send.buildTransferTask(recipient, { amount: '1', currencyId }, { flow: 'contactCrypto' }, async () => '1')
   expect([of(saved, 'sol'), of(account({ accountNumber: '123' }), 'usdc')]).toEqual([undefined, undefined])
 })

@@ -15,17 +15,25 @@ function payeeOf(recipient: BankAccountRecipient): Pick<Payment, 'payee' | 'acco
   return { payee: contactId ? [contactId] : [], account: typed && JSON.stringify(typed), last4: number?.slice(-4) ?? last4 }
 }
 
-export async function withdrawToBank(run: Run, recipient: BankAccountRecipient, request: WithdrawQuoteRequest, shown: Payment['shown'], passcode: string): Promise<TransferOutcome> {
+export async function withdrawToBank(
+  run: Run,
+  recipient: BankAccountRecipient,
+  request: WithdrawQuoteRequest,
+  shown: Payment['shown'],
+  passcode: string,
+): Promise<TransferOutcome> {
   const { token, amount } = request
   await settleEarlier(run, { kind: 'payment', token, amount, ...payeeOf(recipient), shown })
   return (await carryOut(run, 0, () => prepare(run, recipient, request, passcode))).outcome!
 }
 
 async function prepare(run: Run, recipient: BankAccountRecipient, request: WithdrawQuoteRequest, passcode: string): Promise<Submission> {
-  const quote = await run.step(() => queryClient.fetchQuery(withdrawQuoteQueryOptions(request))).catch((error) => {
-    // Without a price the backend takes the way that it recommends.
-    logWarning('[transfer] withdraw quote failed', error)
-  })
+  const quote = await run
+    .step(() => queryClient.fetchQuery(withdrawQuoteQueryOptions(request)))
+    .catch((error) => {
+      // Without a price the backend takes the way that it recommends.
+      logWarning('[transfer] withdraw quote failed', error)
+    })
   const { transferId, signables } = await run.step(() => prepareWithdraw(withdrawRequest(recipient, request, quote ?? undefined)))
   const signatures = await run.step(() => lostAfter(REQUEST_LOST_AFTER_MS, signWithdrawSignables(signables, passcode)))
   return { trace: { by: 'payout', id: transferId }, send: () => submitWithdraw({ transferId, signatures }) }

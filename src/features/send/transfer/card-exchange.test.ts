@@ -30,7 +30,8 @@ type Draft = Parameters<typeof send.buildTransferTask>[1]
 const readPasscode = async () => '123456'
 const taskFor = (flow: 'card' | 'cardWithdraw', draft: Draft, passcode = readPasscode) => send.buildTransferTask(card, draft, { flow }, passcode, async () => true)!
 
-const offCard = (toToken = 'EURC', amount = '7') => taskFor('cardWithdraw', { amount, currencyId: 'usdc', swap: { fromToken: 'USDC', toToken, amount, purpose: 'exchange' } })
+const offCard = (toToken = 'EURC', amount = '7') =>
+  taskFor('cardWithdraw', { amount, currencyId: 'usdc', swap: { fromToken: 'USDC', toToken, amount, purpose: 'exchange' } })
 const euros = (amount: string): SwapQuoteRequest => ({ fromToken: 'EURC', toToken: 'USDC', amount, purpose: 'card_funding' })
 const ontoCard = (amount = '10', passcode = readPasscode) => taskFor('card', { amount, currencyId: 'eurc', swap: { ...euros(amount), deliverToCard: true } }, passcode)
 /** Some exchanges leave the dollars in the wallet, and the app sends them on. */

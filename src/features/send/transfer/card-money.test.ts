@@ -23,7 +23,8 @@ beforeEach(async () => {
   card = await fakeCard()
 })
 
-const offCard = (amount: string, paysGas = async () => true) => send.buildTransferTask(card, { amount, currencyId: 'usdc' }, { flow: 'cardWithdraw' }, async () => '123456', paysGas)!
+const offCard = (amount: string, paysGas = async () => true) =>
+  send.buildTransferTask(card, { amount, currencyId: 'usdc' }, { flow: 'cardWithdraw' }, async () => '123456', paysGas)!
 const ontoCard = (amount: string) => send.buildTransferTask(card, { amount, currencyId: 'usdc' }, { flow: 'card' }, async () => '123456')!
 const onCard = async () => {
   const { getCardCollateral } = await import('@/api/cards')

@@ -22,7 +22,13 @@ export const topUpTask = (depositAddress: string, token: TransferToken, amount: 
   })
 
 /** A top-up with a currency that the card does not take. */
-export const exchangedTopUpTask = (depositAddress: string, swap: SwapQuoteRequest, shown: Shown, readPasscode: ReadPasscode, confirmUserPaysGas?: ConfirmUserPaysGas): TransferTask =>
+export const exchangedTopUpTask = (
+  depositAddress: string,
+  swap: SwapQuoteRequest,
+  shown: Shown,
+  readPasscode: ReadPasscode,
+  confirmUserPaysGas?: ConfirmUserPaysGas,
+): TransferTask =>
   taskOf(readPasscode, async (run, passcode) => {
     try {
       await settleEarlier(run, topUpOf(swap.fromToken, swap.amount, shown))
@@ -49,7 +55,13 @@ async function prepareTopUp(run: Run, depositAddress: string, token: TransferTok
   return { ...(await prepareOnChain(run, { token, amount }, recipient, passcode)), onArrival: () => count(amount) }
 }
 
-async function prepareExchange(run: Run, depositAddress: string, swap: SwapQuoteRequest, passcode: string, confirmUserPaysGas?: ConfirmUserPaysGas): Promise<Submission<Order>> {
+async function prepareExchange(
+  run: Run,
+  depositAddress: string,
+  swap: SwapQuoteRequest,
+  passcode: string,
+  confirmUserPaysGas?: ConfirmUserPaysGas,
+): Promise<Submission<Order>> {
   const count = watchCardTopUp()
   const order = await prepareOrder(run, swap, async () => passcode, undefined, confirmUserPaysGas)
   const { recipient, toAmountMin } = order.trace

@@ -67,7 +67,12 @@ async function prepare(run: Run, { token, confirmUserPaysGas }: CardWithdrawal, 
 async function untilQuoted(run: Run, request: SwapQuoteRequest): Promise<void> {
   const start = steadyNow()
   while (steadyNow() - start < WINDOW_MS) {
-    const refusal = await run.step(() => getSwapQuote(request)).then(() => null, (error: unknown) => ({ error }))
+    const refusal = await run
+      .step(() => getSwapQuote(request))
+      .then(
+        () => null,
+        (error: unknown) => ({ error }),
+      )
     if (!refusal || !comesTooEarly(refusal.error)) return
     await new Promise((resolve) => setTimeout(resolve, QUOTE_EVERY_MS))
   }

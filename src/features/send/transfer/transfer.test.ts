@@ -113,7 +113,11 @@ test('somebody else and another token are other payments, and on a later day peo
 test('one person is the same by tag and by address', async () => {
   const { wallet } = await world.control<{ wallet: { address: string } }>('GET /people/bob')
   const ways = [bob, { ...bob, tag: undefined, address: wallet.address }, address(wallet.address)]
-  for (const [first, second] of [[0, 1], [1, 0], [0, 2]] as const) {
+  for (const [first, second] of [
+    [0, 1],
+    [1, 0],
+    [0, 2],
+  ] as const) {
     await payUnheard(LOST_ANSWER, taskFor(ways[first]!))
     await expect(taskFor(ways[second]!)()).resolves.toBe('completed')
   }

@@ -13,7 +13,14 @@ const card = { kind: 'card', id: 'card-1' } as CardRecipient
 test('what could not be sent yet can be sent later, and a payment that has stopped is carried on by the same task', async () => {
   const task = vi.fn().mockRejectedValueOnce(new Error('card_topup_incomplete')).mockResolvedValue('completed')
   buildTransferTask.mockReturnValueOnce(undefined).mockReturnValueOnce(task)
-  const { result } = renderHook(() => useCardTransfer(card, 'card', async () => '123456', async () => true))
+  const { result } = renderHook(() =>
+    useCardTransfer(
+      card,
+      'card',
+      async () => '123456',
+      async () => true,
+    ),
+  )
   const submit = () => act(() => result.current.submit(draft).catch((error: Error) => error.message))
 
   expect([await submit(), result.current.retry]).toEqual(['card_transfer_unavailable', null])

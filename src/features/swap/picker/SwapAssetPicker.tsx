@@ -43,13 +43,7 @@ export function SwapAssetPicker({ assets, value, open, initialTab = 'fiat', onOp
       pinned={
         <View style={{ gap: 16 }}>
           <SearchInput value={search} onChangeText={setSearch} placeholder={t('swap.searchPlaceholder')} />
-          {!isSearching && (
-            <ChipTabs
-              tabs={ASSET_CLASSES.map((key) => ({ key, label: t(`swap.tabs.${key}`) }))}
-              active={tab}
-              onChange={setTab}
-            />
-          )}
+          {!isSearching && <ChipTabs tabs={ASSET_CLASSES.map((key) => ({ key, label: t(`swap.tabs.${key}`) }))} active={tab} onChange={setTab} />}
         </View>
       }
       list={{
@@ -57,11 +51,7 @@ export function SwapAssetPicker({ assets, value, open, initialTab = 'fiat', onOp
         rowHeight: SWAP_ASSET_ROW_HEIGHT,
         keyExtractor: idOf,
         renderItem,
-        empty: isSearching ? (
-          <PickerEmptyState title={t('swap.empty.title')} subtitle={t('swap.empty.subtitle')} />
-        ) : (
-          <PickerEmptyState title={t('swap.empty.tab')} />
-        ),
+        empty: isSearching ? <PickerEmptyState title={t('swap.empty.title')} subtitle={t('swap.empty.subtitle')} /> : <PickerEmptyState title={t('swap.empty.tab')} />,
       }}
     />
   )

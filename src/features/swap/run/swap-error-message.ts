@@ -14,8 +14,14 @@ type Failure = { code?: string; refusal?: SwapErrorInfo }
 type Row = [fits: (failure: Failure) => boolean, text: TextKey | ((refusal: SwapErrorInfo, t: TranslateFn) => string), retryable: boolean]
 
 const code = (wanted: string) => (failure: Failure) => failure.code === wanted
-const reason = (wanted: string) => ({ refusal }: Failure) => refusal?.reason === wanted
-const lifi = (...codes: number[]) => ({ refusal }: Failure) => refusal?.lifiCode !== undefined && codes.includes(refusal.lifiCode)
+const reason =
+  (wanted: string) =>
+  ({ refusal }: Failure) =>
+    refusal?.reason === wanted
+const lifi =
+  (...codes: number[]) =>
+  ({ refusal }: Failure) =>
+    refusal?.lifiCode !== undefined && codes.includes(refusal.lifiCode)
 
 /** The first that fits decides, so the order is part of the meaning. */
 const ROWS: Row[] = [

@@ -1,15 +1,5 @@
 import type { SwapQuote, TokenOption } from '@/api'
-import {
-  div,
-  formatAmountDisplay,
-  formatMoneyAmount,
-  formatTokenAmount,
-  formatTokenBalance,
-  isPositive,
-  money,
-  type AmountSeparators,
-  type MoneyInput,
-} from '@/money'
+import { div, formatAmountDisplay, formatMoneyAmount, formatTokenAmount, formatTokenBalance, isPositive, money, type AmountSeparators, type MoneyInput } from '@/money'
 import type { SwapQuoteSnapshot } from './session-store'
 
 type Shown = Pick<TokenOption, 'kind' | 'symbol' | 'currencyCode'>

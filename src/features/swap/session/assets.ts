@@ -5,8 +5,7 @@ import { resolvePreferredFiatId } from '@/money/main-currency'
 const PREFERRED_TO_GET = 'GOLD'
 const MONEY_DECIMALS = 2
 
-export const findSwapAsset = (assets: readonly TokenOption[], id: string | null | undefined): TokenOption | null =>
-  assets.find((asset) => asset.id === id) ?? null
+export const findSwapAsset = (assets: readonly TokenOption[], id: string | null | undefined): TokenOption | null => assets.find((asset) => asset.id === id) ?? null
 
 export function resolveDefaultFromAsset(assets: readonly TokenOption[], main: MainCurrencyCode): TokenOption | null {
   return findSwapAsset(assets, resolvePreferredFiatId(assets, main)) ?? assets.find(({ kind }) => kind === 'fiat') ?? assets[0] ?? null

@@ -19,9 +19,11 @@ vi.mock('@/api/client/http', () => ({
 }))
 
 const quote = (toAmountMin: string) => () => ({ toAmountMin })
-const refuse = (status: number, body: object = {}) => () => {
-  throw new ApiError(status, 'No.', body)
-}
+const refuse =
+  (status: number, body: object = {}) =>
+  () => {
+    throw new ApiError(status, 'No.', body)
+  }
 const of = (amount: string): SwapQuoteRequest => ({ fromToken: 'USDC', toToken: 'SOL', amount, purpose: 'exchange' })
 
 beforeEach(() => {

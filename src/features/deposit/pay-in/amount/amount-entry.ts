@@ -38,14 +38,26 @@ export const moneyEntry = (code: string): AmountEntry => ({
 /** In whole tokens, or in the money that they are worth. */
 export type TokenUnit = 'crypto' | 'fiat'
 
-export function tokenEntry({ symbol, priceUsd, cryptoIcon }: Pick<DepositHolding, 'symbol' | 'priceUsd' | 'cryptoIcon'>, unit: TokenUnit, display: FiatDisplay): AmountEntry {
+export function tokenEntry(
+  { symbol, priceUsd, cryptoIcon }: Pick<DepositHolding, 'symbol' | 'priceUsd' | 'cryptoIcon'>,
+  unit: TokenUnit,
+  display: FiatDisplay,
+): AmountEntry {
   // Nobody pays here, so an invented price will do.
   const price = getCryptoUsdRate({ usdPrice: priceUsd, cryptoIcon })
   const tokensFor = (amount: string) => div(display.displayToUsd(parseAmount(amount)), price)
   const common = { hintCurrency: display.code }
   if (unit === 'fiat') {
     const label = (amount: string) => formatTokenAmount(tokensFor(amount).decimalPlaces(TOKEN_DECIMALS), symbol)
-    return { ...common, decimals: 2, symbol: getCurrencySymbol(display.code), fromHint: (hint) => hint, inOtherUnit: label, paidLabel: label, toTotal: (amount) => display.displayToUsd(parseAmount(amount)) }
+    return {
+      ...common,
+      decimals: 2,
+      symbol: getCurrencySymbol(display.code),
+      fromHint: (hint) => hint,
+      inOtherUnit: label,
+      paidLabel: label,
+      toTotal: (amount) => display.displayToUsd(parseAmount(amount)),
+    }
   }
   const worthUsd = (amount: string) => mul(parseAmount(amount), price)
   return {

@@ -3,7 +3,8 @@ import { useBankRecords } from '../../account-opening/use-bank-records'
 import { useStepChoice } from '../../drawer/use-step-choice'
 import { accountChoice, type AccountChoice } from './account-choice'
 
-type ChoiceState = { is: 'loading' } | { is: 'failed'; error: unknown; retry: () => Promise<unknown> } | { is: 'ready'; choice: AccountChoice; choose: (currency: string) => void }
+type ChoiceState =
+  { is: 'loading' } | { is: 'failed'; error: unknown; retry: () => Promise<unknown> } | { is: 'ready'; choice: AccountChoice; choose: (currency: string) => void }
 
 export function useAccountChoice(initialCurrency: string): ChoiceState {
   const [chosen, choose] = useStepChoice('currency', initialCurrency)

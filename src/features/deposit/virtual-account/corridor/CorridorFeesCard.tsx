@@ -92,9 +92,7 @@ function Fees({ channels }: { channels: readonly FiatChannel[] }) {
           </Fragment>
         ))}
       </View>
-      {channels.some((channel) => channelFxFeeIsConditional(channel, SETTLEMENT_CURRENCIES)) && (
-        <CardNote text={t('virtualAccount.chooseAccount.fxFeeNote')} />
-      )}
+      {channels.some((channel) => channelFxFeeIsConditional(channel, SETTLEMENT_CURRENCIES)) && <CardNote text={t('virtualAccount.chooseAccount.fxFeeNote')} />}
       {channels.some(({ endorsementsRequired }) => endorsementsRequired?.length) && <CardNote text={t('virtualAccount.chooseAccount.endorsementNote')} />}
     </View>
   )

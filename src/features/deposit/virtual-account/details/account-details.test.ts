@@ -10,7 +10,12 @@ const linesOf = (fields: object) => buildShareMessage(accountDetailsFromApi(acco
 test.each<[string, object, string[]]>([
   [
     'its own fields first, each value once whatever its spacing',
-    { accountHolder: 'Ada Berg', iban: 'DE89 3704', reference: 'AB-1', details: { beneficiaryName: 'Ada  Berg', iban: 'DE893704', payment_ref: 'AB -1', bankName: 'Sandbox', bank_name: 'Sandbox' } },
+    {
+      accountHolder: 'Ada Berg',
+      iban: 'DE89 3704',
+      reference: 'AB-1',
+      details: { beneficiaryName: 'Ada  Berg', iban: 'DE893704', payment_ref: 'AB -1', bankName: 'Sandbox', bank_name: 'Sandbox' },
+    },
     ['Beneficiary: Ada Berg', 'IBAN: DE89 3704', 'Bank Name: Sandbox'],
   ],
   ['whose it is may stand in the details', { details: { lastName: ' ', firstName: 'Ada', companyName: 'Berg Ltd' } }, ['Beneficiary: Ada', 'Company Name: Berg Ltd']],
@@ -19,7 +24,11 @@ test.each<[string, object, string[]]>([
     { details: { bank_address: { country: 'DE', floor: '3rd', city: 'Berlin', street_line_1: 'Main Street 1', state: null }, branch: 7 } },
     ['Bank Address: Main Street 1, Berlin, DE, 3rd', 'Branch: 7'],
   ],
-  ['what cannot be read is left out', { reference: 'A', details: { schema: 'x', currency: 'EUR', accountType: 'y', codes: ['1'], active: true, none: null, blank: ' ', line2Address: 'B' } }, ['Line2 Address: B']],
+  [
+    'what cannot be read is left out',
+    { reference: 'A', details: { schema: 'x', currency: 'EUR', accountType: 'y', codes: ['1'], active: true, none: null, blank: ' ', line2Address: 'B' } },
+    ['Line2 Address: B'],
+  ],
   ['nothing at all', { details: null }, ['']],
 ])('the lines of an account: %s', (_, fields, lines) => expect(linesOf(fields)).toEqual(lines))
 

@@ -79,7 +79,15 @@ const NAME_KEYS = [['firstName', 'lastName'], ['beneficiaryName'], ['companyName
 function resolveBeneficiary({ accountHolder, details }: VirtualAccount): { name?: string; named: string[] } {
   if (accountHolder) return { name: accountHolder, named: [] }
   const named = NAME_KEYS.find((keys) => keys.some((key) => isFilled(details?.[key])))
-  return named ? { name: named.map((key) => details?.[key]).filter(isFilled).join(' '), named } : { named: [] }
+  return named
+    ? {
+        name: named
+          .map((key) => details?.[key])
+          .filter(isFilled)
+          .join(' '),
+        named,
+      }
+    : { named: [] }
 }
 
 /** Banks send more kinds of values than are known. Those that cannot be read as a line are left out. */

@@ -65,12 +65,7 @@ export function KycAddressFormScreen({ onBack, onContinue }: { onBack: () => voi
       {(['latitude', 'longitude'] as const).map((name) => (
         <FormField key={name} control={form.control} name={name}>
           {(field) => (
-            <InputField
-              {...field}
-              label={t(`kycDue.address.${name}Label`)}
-              placeholder={t(`kycDue.address.${name}Placeholder`)}
-              keyboardType="numbers-and-punctuation"
-            />
+            <InputField {...field} label={t(`kycDue.address.${name}Label`)} placeholder={t(`kycDue.address.${name}Placeholder`)} keyboardType="numbers-and-punctuation" />
           )}
         </FormField>
       ))}

@@ -26,7 +26,10 @@ export function KycOccupationScreen({ onBack, onContinue }: { onBack: () => void
 
   const asked = askedQuestions(questionnaire, answers)
   const switches = asked.filter(({ question }) => question.type === 'boolean')
-  const answerWith = ({ id }: KycQuestion) => (value: string[]) => setAnswers((now) => ({ ...now, [id]: value }))
+  const answerWith =
+    ({ id }: KycQuestion) =>
+    (value: string[]) =>
+      setAnswers((now) => ({ ...now, [id]: value }))
   const send = () => {
     let taken = answers
     const work = async () => void (taken = await handIn(answers))

@@ -11,7 +11,13 @@ import { useHandIn } from './use-hand-in'
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const FACE = { category: 'SELFIE' }
-const FORM = { templateId: 'f', questions: [{ id: 'job', schema: { type: 'text' } }, { id: 'funds', schema: { type: 'multi_choice', options: ['a', 'b'] } }] }
+const FORM = {
+  templateId: 'f',
+  questions: [
+    { id: 'job', schema: { type: 'text' } },
+    { id: 'funds', schema: { type: 'multi_choice', options: ['a', 'b'] } },
+  ],
+}
 const SEND = 'POST /kyc/questionnaires'
 const READ = 'GET /kyc/status'
 const open = { requirements: [FORM, FACE] }

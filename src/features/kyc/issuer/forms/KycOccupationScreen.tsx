@@ -64,7 +64,9 @@ export function KycOccupationScreen({ onContinue, submission, ...frame }: KycFor
   return (
     <StepForm {...frame} {...{ form, error, dismissError }} title={t('kyc.occupation.title')} subtitle={t('kyc.occupation.subtitle')} onSubmit={save}>
       <FormChoice control={form.control} name="occupation">
-        {(choice) => <OptionPicker {...choice} {...picker} options={occupations} label={t('kyc.occupation.occupationLabel')} title={t('kyc.occupation.occupationLabel')} />}
+        {(choice) => (
+          <OptionPicker {...choice} {...picker} options={occupations} label={t('kyc.occupation.occupationLabel')} title={t('kyc.occupation.occupationLabel')} />
+        )}
       </FormChoice>
       <FormChoice control={form.control} name="purpose">
         {(choice) => <OptionPicker {...choice} {...picker} options={purposes} label={t('kyc.occupation.purposeLabel')} title={t('kyc.occupation.purposeLabel')} />}
