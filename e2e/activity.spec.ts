@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { button, expectSoon, lockAndUnlock, placeOf, press, text, unlock } from './person'
 import { expect, test } from './world'
 
@@ -6,6 +6,18 @@ import { expect, test } from './world'
 async function openPage(page: Page, address: string) {
   await page.goto(address)
   await unlock(page)
+}
+
+/** Gives the place where the row has come to rest. */
+async function scrollTo(page: Page, row: Locator) {
+  await page.mouse.move(195, 500)
+  // A page that still slides in does not scroll.
+  await expect(async () => {
+    await page.mouse.wheel(0, 900)
+    await expect(row).toBeInViewport({ timeout: 2000 })
+  }).toPass()
+  await page.waitForTimeout(1000)
+  return row.boundingBox()
 }
 
 test('the list can be narrowed to an asset and widened again, and what was not applied is forgotten', async ({ page, world }) => {
@@ -118,14 +130,7 @@ test('the rows come without a word that there are none, and stay where one left 
   await expect(page.locator('[data-said-none]')).toHaveCount(0)
 
   const row = button(page, /^Fuel & Go/).last()
-  await page.mouse.move(195, 500)
-  // A page that still slides in does not scroll.
-  await expect(async () => {
-    await page.mouse.wheel(0, 900)
-    await expect(row).toBeInViewport({ timeout: 2000 })
-  }).toPass()
-  await page.waitForTimeout(1000)
-  const place = await row.boundingBox()
+  const place = await scrollTo(page, row)
   await lockAndUnlock(page)
   await expect(row).toBeVisible()
   expect(await row.boundingBox()).toEqual(place)
@@ -136,15 +141,8 @@ test('money that arrives leaves the rows where they are for whoever reads furthe
   await world.openHome(page, 'ada')
   await press(page, 'All')
   await expect(button(page, 'Showing All assets')).toBeVisible()
-  await page.mouse.move(195, 500)
   const row = button(page, /^Fuel & Go/).last()
-  // A page that still slides in does not scroll.
-  await expect(async () => {
-    await page.mouse.wheel(0, 900)
-    await expect(row).toBeInViewport({ timeout: 2000 })
-  }).toPass()
-  await page.waitForTimeout(1000)
-  const place = await row.boundingBox()
+  const place = await scrollTo(page, row)
 
   const reads = () => world.requestLog().filter(({ path, status }) => path.endsWith('/portfolio/history') && status).length
   await world.control('POST', '/movements', { person: 'ada', type: 'deposit', amount: '34.56', token: 'USDC' })
