@@ -19,6 +19,7 @@ export default {
     projectSettingsFailed: 'Could not load app settings. Please try again.',
     unauthorized: 'Your session expired. Please sign in again.',
     networkError: 'Network error. Check your connection and try again.',
+    serviceUnreachable: "We can't reach our service right now.",
     walletNotFound: 'No Solana wallet was found for your account.',
     insufficientFunds: 'You do not have enough SOL to complete this transfer.',
     solRentNotMet: "The transaction won't go through: keep at least {{amount}} SOL.",
