@@ -58,7 +58,7 @@ export type TransactionHistoryItem = {
   /** Unsigned, in whole tokens. */
   amount: string
   token: string
-  /** All times have one form, so they sort as text. */
+  /** All times have one form, so they sort as text. Empty if the backend does not tell it: such a movement comes last. */
   createdAt: string
   memo?: string
   counterpartyAddress?: string

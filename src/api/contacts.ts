@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { apiFetch } from './client/http'
 import { WITHDRAW_QUOTE_QUERY_KEY } from './fiat'
 import { lateWrite, queryClient } from './query-client'
-import { wholeEntries } from './whole-entries'
+import { filledEntries, wholeEntries } from './whole-entries'
 
 export type FriendContact = {
   /** Of the contact, not of the user. */
@@ -79,11 +79,11 @@ async function readContacts(): Promise<ContactsOverview> {
   return {
     friends: wholeEntries('friends', friends),
     wallets: wholeEntries('wallets', wallets, 'solanaAddress'),
-    banks: wholeEntries('banks', banks, 'label', 'last4'),
+    banks: filledEntries('banks', wholeEntries('banks', banks, 'label', 'last4'), 'country'),
     recent: {
       friends: wholeEntries('recent friends', recent?.friends),
       wallets: wholeEntries('recent wallets', recent?.wallets, 'solanaAddress'),
-      banks: wholeEntries('recent banks', recent?.banks ?? [], 'label', 'last4'),
+      banks: filledEntries('recent banks', wholeEntries('recent banks', recent?.banks ?? [], 'label', 'last4'), 'country'),
     },
   }
 }

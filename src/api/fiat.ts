@@ -3,7 +3,7 @@ import type { FiatTransaction } from './activity-feed'
 import { readBriefly } from './client/brief-read'
 import { apiFetch } from './client/http'
 import { lateWrite, queryClient, untilKnown } from './query-client'
-import { wholeEntries } from './whole-entries'
+import { filledEntries, wholeEntries } from './whole-entries'
 
 /** A way to bring money in from a bank, or out to one. Amounts are decimal texts. */
 export type FiatChannel = {
@@ -135,7 +135,7 @@ export const submitWithdraw = (withdraw: { transferId: string; signatures: { has
 /** "completed", "failed" and "refunded" are final. The backend takes this id only as it came. */
 export const getWithdrawStatus = (transferId: string): Promise<{ status: string }> => apiFetch(`${FIAT}/withdraw/${transferId}`)
 
-export const listFiatTransactions = async (): Promise<FiatTransaction[]> => wholeEntries('bank movements', await readBriefly(`${FIAT}/transactions`))
+export const listFiatTransactions = async (): Promise<FiatTransaction[]> => filledEntries('bank movements', await readBriefly(`${FIAT}/transactions`), 'createdAt')
 
 export const simulatePayin = (amount: string): Promise<SimulatedPayin> => post('dev/simulate-payin', { amount })
 

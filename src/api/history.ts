@@ -10,7 +10,7 @@ import { PORTFOLIO_QUERY_KEY } from './portfolio'
 import { queryClient, readAgain } from './query-client'
 import { useFocusedPolling } from './screen-focus'
 import { getSwapOrders, type SwapOrder } from './swap'
-import { wholeEntries } from './whole-entries'
+import { filledEntries, wholeEntries } from './whole-entries'
 
 export const TRANSACTION_HISTORY_QUERY_KEY = ['transaction-history']
 
@@ -19,7 +19,7 @@ export const FIAT_TRANSACTIONS_QUERY_KEY = ['fiat', 'transactions']
 /** Under the history's key, so that whatever refreshes the history refreshes the orders too. */
 const SWAP_ORDERS_QUERY_KEY = [...TRANSACTION_HISTORY_QUERY_KEY, 'swap-orders']
 
-export const getTransactionHistory = async (): Promise<TransactionHistoryItem[]> => wholeEntries('movements', await apiFetch('/api/v1/portfolio/history'))
+export const getTransactionHistory = async (): Promise<TransactionHistoryItem[]> => filledEntries('movements', await apiFetch('/api/v1/portfolio/history'), 'createdAt')
 
 /** Money that has moved meanwhile is told at once by the balances, too, which are read at times of their own. */
 async function readHistory(): Promise<TransactionHistoryItem[]> {

@@ -36,6 +36,7 @@ test.each([
   ['its own word counts before the person’s record', { status: 'pending' }, { kycStatus: 'approved' }, false],
   ['approved is approved', { status: 'approved' }, {}, true],
   ['the record helps out when the check cannot be read', failed, { kycStatus: 'approved' }, true],
+  ['and when it answers without telling its status', {}, { kycStatus: 'approved' }, true],
   ['nobody is approved by two failures', failed, failed, false],
 ])('an identity check: %s', async (_, status, me, approved) => {
   startBackend({ 'GET /kyc/status': status, 'GET /kyc/rain/status': status, 'GET /users/me': me })

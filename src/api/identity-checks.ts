@@ -69,6 +69,8 @@ const reading = <Status extends { status: string }>({ queryKey, read, dependent 
   queryKey,
   queryFn: async (): Promise<Status> => {
     const answer = await read()
+    // Taken for an answer, it would send approved people to the check.
+    if (!answer?.status) throw new Error('The identity check tells no status')
     const before = queryClient.getQueryData<Status>(queryKey)
     if (before && before.status !== answer.status) void readAgain(USER_ME_QUERY_KEY, dependent)
     return answer

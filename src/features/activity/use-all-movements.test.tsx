@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
+import { newestFirst } from '@/features/movements'
 import { inCache } from '@/testing/in-cache'
 import { useAllMovements } from './use-all-movements'
 
@@ -28,6 +29,19 @@ test('each of two movements with one id opens itself, and what was paid with a c
     return result.current.opened
   }
   expect([open(0), open(1), open(2)]).toMatchObject([{ item: { amount: '5' } }, { item: { amount: '7' } }, { transaction: { id: 'spend' } }])
+})
+
+test('movements without a time leave the others in their order, and come last', async () => {
+  const movement = { type: 'deposit', status: 'completed', amount: '5', token: 'USDC' }
+  const dated = (id: string, day: number) => ({ ...movement, id, createdAt: `2025-07-0${day}T14:05:00.000Z` })
+  startBackend({
+    'GET /portfolio/history': [dated('2', 2), { ...movement, id: 'on the chain' }, dated('4', 4)],
+    'GET /fiat/transactions': [dated('1', 1), { ...movement, id: 'at the bank' }, dated('3', 3)],
+    'GET /cards': [],
+  })
+  const { result } = renderHook(() => useAllMovements(), inCache)
+  await act(() => vi.waitFor(() => expect(result.current.movements).toHaveLength(6)))
+  expect([...result.current.movements].sort(newestFirst).map(({ item }) => item!.id)).toEqual(['4', '3', '2', '1', 'on the chain', 'at the bank'])
 })
 
 test('movements are made anew only when there is news', async () => {

@@ -22,13 +22,13 @@ test('at one time, the order stays as it was', () => {
   expect(shown([entry(time, 'wallet'), entry(time, 'card')])).toEqual([['5 Jul', 'wallet', 'card']])
 })
 
-test('a movement without a usable time is left out, with a word in the log', () => {
+test('a movement without a time comes last, and one with an impossible time is left out, with a word in the log', () => {
   const log = vi.spyOn(console, 'debug').mockImplementation(() => {})
-  expect(shown([entry('', 'none'), entry('2025-13-45', 'impossible'), entry(at(2025, 6, 5, 9), 'good')])).toEqual([['5 Jul', 'good']])
-  expect(log.mock.calls.map(([line]) => line)).toEqual([
-    expect.stringContaining('[activity] skipping impossible: no usable date ("2025-13-45")'),
-    expect.stringContaining('[activity] skipping none: no usable date ("")'),
+  expect(shown([entry('', 'none'), entry('2025-13-45', 'impossible'), entry(at(2025, 6, 5, 9), 'good')])).toEqual([
+    ['5 Jul', 'good'],
+    ['—', 'none'],
   ])
+  expect(log.mock.calls.map(([line]) => line)).toEqual([expect.stringContaining('[activity] skipping impossible: no usable date ("2025-13-45")')])
 })
 
 test('ids and days may repeat, keys may not', () => {

@@ -5,7 +5,7 @@ import type { TransactionRowModel } from './row-model'
 export type DatedTransaction = { at: string; transaction: TransactionRowModel }
 
 export type TransactionDayGroup = {
-  /** As in "5 Jul". */
+  /** As in "5 Jul". The last group may hold movements of which nobody knows the day. */
   dateLabel: string
   /** Newest first. */
   transactions: TransactionRowModel[]
@@ -18,11 +18,11 @@ export function groupTransactionsByDay(entries: readonly DatedTransaction[]): Tr
   const groups: TransactionDayGroup[] = []
   for (const { at, transaction } of [...entries].sort(newestFirst)) {
     const date = readTime(at)
-    if (!date) {
+    if (!date && at) {
       logLine(`[activity] skipping ${transaction.id}: no usable date (${JSON.stringify(at)})`)
       continue
     }
-    const dateLabel = formatDay(date)
+    const dateLabel = date ? formatDay(date) : '—'
     const latest = groups.at(-1)
     if (latest?.dateLabel === dateLabel) latest.transactions.push(transaction)
     else groups.push({ dateLabel, transactions: [transaction] })
