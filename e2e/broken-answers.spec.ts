@@ -66,3 +66,30 @@ test('a card without its type stays, and so does its money; crash reports name t
   // Each start of the app tells it once.
   await expect.poll(async () => (await reports()).map(({ message }) => message)).toEqual(Array(2).fill('Incomplete entries among the cards: type'))
 })
+
+test('a payment that cannot be drawn costs its own sheet alone', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  const [payment] = await world.control<Records>('POST', '/movements', { person: 'ada', type: 'spend', merchantName: 'Cafe Luz' })
+  await answer(world, `/cards/transactions/${String(payment!.id)}`, { ...payment, receipt: { events: 7 } })
+  await world.openHome(page, 'ada')
+  await press(page, /^Cafe Luz/)
+  await expect(text(page, 'Something went wrong')).toBeVisible()
+  await press(page, 'Close')
+  await expect(text(page, 'Something went wrong')).toBeHidden()
+  await press(page, /^Harbour Grill/)
+  await expect(text(page, 'Paid from')).toBeVisible()
+})
+
+test('without its country a saved account can be paid, and checks that tell no status send nobody to an identity check', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  const account = { label: 'Jonas', last4: '3000', schema: 'bank_sepa', hasBic: true }
+  const recent = { friends: [], wallets: [], banks: [{ ...account, contactId: 'bank-1' }] }
+  await answer(world, '/contacts', { friends: [], wallets: [], banks: [{ ...account, id: 'bank-1' }], recent })
+  for (const path of ['/kyc/status', '/kyc/rain/status']) await answer(world, path, {})
+  await world.openHome(page, 'ada')
+  await press(page, 'Send')
+  await press(page, /^Jonas/)
+  await press(page, '$10')
+  await press(page, 'Continue')
+  await expect(page).toHaveURL('/send/review')
+})

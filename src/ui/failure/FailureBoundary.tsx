@@ -6,12 +6,16 @@ type FailureBoundaryProps = {
   place: string
   /** Stands in the place of what has failed, until it asks to be replaced again. */
   otherwise: (drawAgain: () => void) => ReactNode
+  /** What is drawn, where that can change: another one is drawn whatever the last one did. */
+  record?: unknown
   children?: ReactNode
 }
 
 /** An error of drawing costs what this wraps, and nothing around it. */
-export class FailureBoundary extends Component<FailureBoundaryProps, { hasFailed: boolean }> {
-  override state = { hasFailed: false }
+export class FailureBoundary extends Component<FailureBoundaryProps, { hasFailed: boolean; record?: unknown }> {
+  override state = { hasFailed: false, record: this.props.record }
+
+  static getDerivedStateFromProps = ({ record }: FailureBoundaryProps, last: { record?: unknown }) => (record === last.record ? null : { hasFailed: false, record })
 
   static getDerivedStateFromError = () => ({ hasFailed: true })
 

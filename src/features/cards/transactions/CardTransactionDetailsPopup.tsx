@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n'
 import { formatTransactionWhen } from '@/i18n/dates'
 import { DocIcon } from '@/icons'
 import { useMainCurrencyCode } from '@/money/main-currency'
-import { DetailsStatGroup } from '@/ui'
+import { DetailsStatGroup, SheetBoundary } from '@/ui'
 import { cardDeclineReasonKey } from './decline-reason'
 import { PaymentStats } from './PaymentStats'
 import { cardReceiptRows } from './receipt-rows'
@@ -26,7 +26,12 @@ export function CardTransactionDetailsPopup({ transaction, onClose }: CardTransa
   if (transaction && transaction !== entry) setEntry(transaction)
   if (transaction?.id !== entry?.id && isReceiptOpen) setReceiptOpen(false)
   if (!entry) return null
-  return <CardMovement open={transaction !== undefined} {...{ entry, isReceiptOpen, setReceiptOpen, onClose }} />
+  const open = transaction !== undefined
+  return (
+    <SheetBoundary record={entry} {...{ open, onClose }}>
+      <CardMovement {...{ open, entry, isReceiptOpen, setReceiptOpen, onClose }} />
+    </SheetBoundary>
+  )
 }
 
 type CardMovementProps = {

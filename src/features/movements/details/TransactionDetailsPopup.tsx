@@ -3,7 +3,7 @@ import { stablecoinFiat, type TransactionHistoryItem } from '@/api'
 import { useTranslation } from '@/i18n'
 import { formatTransactionWhen } from '@/i18n/dates'
 import { useMainCurrencyCode } from '@/money/main-currency'
-import { copyText } from '@/ui'
+import { copyText, SheetBoundary } from '@/ui'
 import { fiatReceiptRows, hasRecipientDetails, isOnRamp } from '../fees'
 import { ReceiptModal } from '../receipt/ReceiptModal'
 import { SpendingBalanceMoveRows } from '../SpendingBalanceMoveRows'
@@ -30,7 +30,12 @@ export function TransactionDetailsPopup({ item, onClose }: TransactionDetailsPop
   if (item && item !== entry) setEntry(item)
   if (item !== entry && isReceiptOpen) setReceiptOpen(false)
   if (!entry) return null
-  return <WalletMovement open={item !== undefined} {...{ entry, isReceiptOpen, setReceiptOpen, onClose }} />
+  const open = item !== undefined
+  return (
+    <SheetBoundary record={entry} {...{ open, onClose }}>
+      <WalletMovement {...{ open, entry, isReceiptOpen, setReceiptOpen, onClose }} />
+    </SheetBoundary>
+  )
 }
 
 type WalletMovementProps = {

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { useContactsOverview } from '@/api'
 import { useTranslation } from '@/i18n'
 import { ContactIcon, TrashIcon } from '@/icons'
-import { ActionPanel, AlertModal, BottomDrawer, NameDrawer, TouchShield } from '@/ui'
+import { ActionPanel, AlertModal, BottomDrawer, NameDrawer, SheetBoundary, TouchShield } from '@/ui'
 import { useLastGiven } from '@/ui/hooks'
 import { colors } from '@/ui/tokens'
 import { getSavedRecipientDrawerTitle, getSavedRecipientRenameValue } from '../bank'
@@ -26,10 +26,15 @@ type RecipientDetailsDrawerProps = {
 }
 
 /** Who somebody is, what went to them, and what can be done with them as a contact. Cards have no details. */
-export function RecipientDetailsDrawer({ recipient, open, ...host }: RecipientDetailsDrawerProps) {
+export function RecipientDetailsDrawer({ recipient, open: isWanted, ...host }: RecipientDetailsDrawerProps) {
   const shown = useLastGiven(recipient)
   if (!shown || shown.kind === 'card') return null
-  return <Details recipient={shown} open={open && recipient !== undefined} {...host} />
+  const open = isWanted && recipient !== undefined
+  return (
+    <SheetBoundary record={shown} open={open} onClose={() => host.onOpenChange(false)}>
+      <Details recipient={shown} open={open} {...host} />
+    </SheetBoundary>
+  )
 }
 
 type DetailsView = 'details' | 'rename' | 'deleteConfirm'
