@@ -93,7 +93,7 @@ const shoot = async (page: Page, name: string, camera: Record<string, unknown>) 
 for (const heldAs of ['up', 'down', 'left', 'right']) {
   test(`a document stands upright in its file when the phone is held "${heldAs}"`, async ({ page }) => {
     const isWide = heldAs === 'up' || heldAs === 'down'
-    const face = await shoot(page, 'Front of a card', { heldAs, back: isWide ? 'card' : 'card-on-its-side' })
+    const face = await shoot(page, 'Front of a card', { heldAs, back: isWide ? 'card' : 'card-on-its-side', framesFail: true })
     expect(face.isWide).toBe(isWide)
     // The card's photograph is on its left, and on top once the card lies on its side.
     expect(isWide ? face.x : face.y).toBeLessThan(0.42)

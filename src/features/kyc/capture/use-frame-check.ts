@@ -25,7 +25,7 @@ export function useFrameCheck(shape: CaptureShape, hint: string, layout: Measure
   const documents = {
     onRead: (grid: LumaGrid, plane: FrameSize) => {
       if (isShooting() || !isWarm()) return
-      layout.measure()
+      void layout.measure()
       if (layout.last.current) setDocumentFault(judgeDocument(grid, plane, layout.last.current))
     },
     onUnreadable: (message: string) => {
@@ -37,7 +37,7 @@ export function useFrameCheck(shape: CaptureShape, hint: string, layout: Measure
     const now = steadyNow()
     if (isShooting() || now - facesAt.current < FACE_EVAL_INTERVAL_MS) return
     facesAt.current = now
-    layout.measure()
+    void layout.measure()
     setFaceFault(judgeFaces(faces, layout.last.current))
   }
 

@@ -10,7 +10,7 @@ export function useCaptureLayout() {
   const hole = useRef<View>(null)
   const last = useRef<CaptureLayout>(undefined)
 
-  /** The answer serves whoever asks next. */
+  /** Ends with the answer. On a page that is gone, it never does. */
   const measure = async () => {
     const [all, frame] = await Promise.all([place(root.current), place(hole.current)])
     if (!frame.width || !frame.height || !all.width) return
@@ -19,7 +19,7 @@ export function useCaptureLayout() {
       root: { width: all.width, height: all.height },
     }
   }
-  return { root, hole, last, measure: () => void measure() }
+  return { root, hole, last, measure }
 }
 
 export type MeasuredLayout = ReturnType<typeof useCaptureLayout>

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { CaptureCameraControls } from '@/platform/CaptureCamera'
+import { endsWithin } from '@/platform/ends-within'
 import { logWarning } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
 import type { CapturedFile } from './captured-file'
@@ -7,6 +8,8 @@ import { processCapturedPhoto, uprightDegrees } from './photo'
 import type { MeasuredLayout } from './use-layout'
 
 const CAPTURE_WARMUP_MS = 600
+/** Without the answer, the last one serves. */
+const MEASURED_WITHIN_MS = 1000
 
 /** The shutter. Right after the page has opened it does nothing, and neither does a second press. */
 export function useShots(layout: MeasuredLayout, onTaken: (file: CapturedFile) => void) {
@@ -28,10 +31,11 @@ export function useShots(layout: MeasuredLayout, onTaken: (file: CapturedFile) =
   const take = async () => {
     if (!camera.current || busy.current || !isWarm()) return
     keepBusy(true)
-    layout.measure()
+    const measured = layout.measure()
     try {
       const shot = await camera.current.takePhoto()
       try {
+        await endsWithin(MEASURED_WITHIN_MS, measured)
         const { hole: cutout, root: preview } = layout.last.current ?? {}
         const uri = await processCapturedPhoto({ image: shot.image, cutout, preview, rotate: uprightDegrees(shot.heldAs), bakeOrientation: shot.isTurnedByFlag })
         onTaken({ uri, mimeType: 'image/jpeg' })
