@@ -56,7 +56,9 @@ test('an endorsement can be named by the message alone', () => {
 test.each(['en', 'el'])('every error has a text of its own language (%s)', async (language) => {
   await i18n.changeLanguage(language)
   const codes = DYNAMIC_ERROR_CODES.map((code) => resolveDynamicErrorMessage(new DynamicRequestError({ code, operation: 'x', message: '' }), t))
-  const others = (['solRentNotMet', 'solBalanceBelowRent', 'transferExpired', 'transferAlreadySubmitted'] as const).map((name) => t(`dynamic.errors.${name}`))
+  const others = (['solRentNotMet', 'solBalanceBelowRent', 'transferExpired', 'transferAlreadySubmitted'] as const).map((name) =>
+    t(`dynamic.errors.${name}`, { amount: '1' }),
+  )
   for (const text of [...codes, ...others]) {
     expect(text).not.toMatch(/dynamic\.|^$/)
     expect(/[α-ω]/.test(text)).toBe(language === 'el')

@@ -52,6 +52,11 @@ test('a mistyped key does not compile', () => {
   t(`home.tabs.${'earn' as 'earn' | 'invest'}`)
 })
 
+test('a forgotten value is found in development, and one that is undefined is an empty text', () => {
+  expect(() => t('cards.spendingLimit.setSubtitle')).toThrow('amount')
+  expect(t('cards.spendingLimit.setSubtitle', { amount: undefined })).toBe('Spent this month: ')
+})
+
 test('Greek borrows what it lacks from English, and other languages are English', async () => {
   await changeAppLanguage('el')
   expect([i18n.t('deposit.sections.otherWays'), i18n.t('signIn.continue')]).toEqual(['OTHER WAYS', 'Συνέχεια'])

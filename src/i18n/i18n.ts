@@ -19,6 +19,12 @@ const greekForItsReaders: BackendModule = {
 
 export const i18n = createInstance()
 
+/** Otherwise people would read "{{amount}}". A value may be undefined: that one is an empty text. */
+function failWithout(text: string, [, name]: RegExpExecArray, values: object): string {
+  if (name!.trim() in values) return ''
+  throw new Error(`A text needs its ${name}: ${text}`)
+}
+
 let areTextsThere = false
 i18n.on('languageChanging', () => (areTextsThere = false))
 i18n.on('languageChanged', () => (areTextsThere = true))
@@ -33,6 +39,7 @@ void i18n.use(greekForItsReaders).init({
   // A code from outside that ends a key may hold a colon.
   nsSeparator: false,
   interpolation: { escapeValue: false },
+  missingInterpolationHandler: __DEV__ ? failWithout : undefined,
   // What is drawn while a language comes is drawn in English.
   react: { useSuspense: false },
   initAsync: false,
