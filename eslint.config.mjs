@@ -11,6 +11,11 @@ const onlyPlatform = [
   { selector: 'MemberExpression[property.name=/^EXPO_PUBLIC_/]', message: 'Settings are read in src/platform/settings.ts.' },
 ]
 
+const translated = {
+  selector: ':matches(JSXText, JSXAttribute[name.name=/^(title|label|placeholder)$/] > Literal)[value=/[a-z]{2}/]',
+  message: 'A text stands in src/i18n, in both languages.',
+}
+
 /** Their last parameter is the main currency. Where it is left out, they look it up themselves. */
 const moneyTexts =
   '/^format(CurrencyValue|(Money|Fiat|(Signed)?Token|Portfolio(Token)?)Amount|SendAmountHint|TokenBalance|BalanceParts|(Money|Portfolio)(Total|HoldingPrimary))$/'
@@ -34,9 +39,11 @@ export default defineConfig(
     ignores: ['src/platform/**', '**/*.test.*'],
     rules: {
       'no-console': 'error',
-      'no-restricted-syntax': ['error', ...onlyPlatform],
+      'no-restricted-syntax': ['error', ...onlyPlatform, translated],
     },
   },
+  // It speaks to developers alone.
+  { files: ['src/features/gallery/**'], rules: { 'no-restricted-syntax': ['error', ...onlyPlatform] } },
   {
     // What the compiler would not notice. A function that breaks its other rules it leaves as it is written.
     files: [isCompiled],
@@ -53,6 +60,7 @@ export default defineConfig(
       'no-restricted-syntax': [
         'error',
         ...onlyPlatform,
+        translated,
         {
           selector: `CallExpression[callee.name=${moneyTexts}]:not(:has(> Identifier.arguments:last-child[name='main']))`,
           message: 'Here a text is kept until what it is made of changes: pass the main currency, too.',
