@@ -1,4 +1,3 @@
-import { useMemo } from 'react'
 import { useWholeMoney, type MissingMoney } from '@/features/portfolio'
 import { money, toMoney } from '@/money'
 import { useDisplayCurrency } from '@/money/main-currency'
@@ -18,15 +17,12 @@ export type Balance = {
 export function useBalance(): Balance {
   const { portfolio, card, isCurrencyKnown, isTotalKnown, missing } = useWholeMoney()
   const display = useDisplayCurrency()
-  return useMemo(
-    () => ({
-      total: portfolio && isTotalKnown ? { amount: toMoney(money(display.usdToDisplay(totalUsd(portfolio, card)))), currency: display.code } : null,
-      missing,
-      breakdown: breakdownOf(portfolio, card).map(({ key, amountUsd }) => ({
-        key,
-        value: isCurrencyKnown && amountUsd !== null ? formatHomeAmount(amountUsd, display) : null,
-      })),
-    }),
-    [portfolio, card, isCurrencyKnown, isTotalKnown, missing, display],
-  )
+  return {
+    total: portfolio && isTotalKnown ? { amount: toMoney(money(display.usdToDisplay(totalUsd(portfolio, card)))), currency: display.code } : null,
+    missing,
+    breakdown: breakdownOf(portfolio, card).map(({ key, amountUsd }) => ({
+      key,
+      value: isCurrencyKnown && amountUsd !== null ? formatHomeAmount(amountUsd, display) : null,
+    })),
+  }
 }

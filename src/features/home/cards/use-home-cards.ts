@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react'
+import { useState } from 'react'
 import { spendingPowerUsd, useCardBalance, useCardsQuery } from '@/api'
 import { useCardPresence, useCards } from '@/features/cards'
 import { useDisplayCurrency } from '@/money/main-currency'
@@ -31,7 +31,7 @@ export function useHomeCards(): HomeCards {
   const { data: list, isFetched } = useCardsQuery()
   const presence = useCardPresence()
   const chip = useChip()
-  const slides = useMemo(() => cardSlides(cards), [cards])
+  const slides = cardSlides(cards)
   const { width } = useLayoutWidth()
   const run = [...slides.map(({ key }) => key), width].join(':')
   const [activeIndex, onSettle] = useActiveIndex(run)
@@ -53,6 +53,5 @@ function useActiveIndex(run: string): [number, (index: number) => void] {
   const [settled, setSettled] = useState({ run, index: 0 })
   // Forgotten for good: when an earlier run comes back, its carousel is a new one.
   if (settled.run !== run) setSettled({ run, index: 0 })
-  const onSettle = useCallback((index: number) => setSettled({ run, index }), [run])
-  return [settled.run === run ? settled.index : 0, onSettle]
+  return [settled.run === run ? settled.index : 0, (index) => setSettled({ run, index })]
 }

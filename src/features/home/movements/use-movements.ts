@@ -1,4 +1,3 @@
-import { useMemo } from 'react'
 import type { TransactionRowModel } from '@/features/movements'
 import { useAllMovements, type MissingMovements } from '@/features/activity'
 import { newest } from './newest'
@@ -7,7 +6,7 @@ export type LatestMovements = { is: 'loading' } | { is: 'loaded'; rows: Transact
 
 export function useMovements() {
   const { isLoading, movements, missing, ...opening } = useAllMovements()
-  const rows = useMemo(() => newest(movements).map(({ toRow }) => toRow()), [movements])
+  const rows = newest(movements).map(({ toRow }) => toRow())
   const latest: LatestMovements = isLoading ? { is: 'loading' } : { is: 'loaded', rows, missing }
   return { latest, ...opening }
 }
