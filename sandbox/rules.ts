@@ -1,4 +1,4 @@
-import { EventEmitter, once } from 'node:events'
+import { EventEmitter } from 'node:events'
 import type { System } from './request-log'
 import { isCalled, type Person } from './world'
 
@@ -56,7 +56,7 @@ export class Rules {
   }
 
   /** A rule that is used up can be deleted as long as it holds a call. */
-  untilDeleted = ({ id }: Rule): Promise<unknown> => once(this.deleted, id)
+  untilDeleted = ({ id }: Rule) => new Promise((goOn) => this.deleted.once(id, goOn))
 
   standingDelays = () => this.delays
 

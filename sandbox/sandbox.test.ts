@@ -172,6 +172,14 @@ describe('the door in front of all systems', () => {
     await expect(chain.getBalance(PublicKey.default)).rejects.toThrow()
   })
 
+  test('is emptied also while a call is held', async () => {
+    await control('POST /rules', { path: '/users/me', held: true })
+    const lost = expect(me(await tokenOf('ada'))).rejects.toThrow()
+    await vi.waitFor(() => expect(world.requestLog()).toHaveLength(1))
+    expect((await control('POST /reset')).status).toBe(200)
+    await lost
+  })
+
   test('tells the service’s web app to load anew, and not a page that has gone', async () => {
     await control('PUT /auth', { loadAfterMs: null })
     const page = new AbortController()
