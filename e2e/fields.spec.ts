@@ -85,6 +85,8 @@ test('a closed keyboard comes back with a press on its field, and clearing a sea
   }
 
   await page.goto('/gallery?page=search')
+  // It takes the focus a moment after the page has come.
+  await expect(field(page, /^Name, @tag/)).toBeFocused()
   await field(page, 'Currency').click()
   await page.keyboard.type('eu')
   await listenForBlur(page)

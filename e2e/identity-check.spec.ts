@@ -108,6 +108,7 @@ test('Back on the wait and on the terms leaves the check', async ({ page, world 
   await press(page, /^Cards Verification/)
   await press(page, 'Start verification')
   await at(page, 'terms')
+  await world.control('POST', '/scripts', { kind: 'termsReads', steps: Array(3).fill({}) })
   await press(page, 'Accept')
   await at(page, 'pending')
   await page.goBack()
