@@ -105,6 +105,14 @@ test('a page that is left is asked about: more to do leads back, nothing more to
   expect(ended).toEqual(['back', 'done'])
 })
 
+test('nobody is held on a page that was left, also when no answer comes', async () => {
+  const { course } = await begin({ [`GET ${AT}`]: open(PAGE) })
+  startBackend({ [`GET ${AT}`]: () => new Promise(() => {}) })
+  act(() => course.current.closePage())
+  await pass(10_000)
+  expect([course.current.phase, course.current.isClosing]).toEqual(['review', false])
+})
+
 test('an answer that comes after the screen has gone ends nothing', async () => {
   let answer = (_: KycEndorsement) => {}
   const { unmount } = await begin({ [`GET ${AT}`]: () => new Promise((resolve) => (answer = resolve)) })

@@ -4,6 +4,8 @@ import { ApiError, getKycEndorsement, kycEndorsementQueryKey, requestKycEndorsem
 import { queryClient } from '@/api/query-client'
 import { showError } from '@/failures'
 import { useOnceInFront } from '@/navigation/use-once-in-front'
+import { lostAfter } from '@/platform/http'
+import { KYC_READ_TAKES_MS } from '../rhythm'
 import { endorsementPhase, needsPage, openAgreements, type EndorsementState } from './phase'
 
 const REVIEW_POLL_MS = 2000
@@ -95,7 +97,7 @@ export function useEndorsementCourse(code: string, ends: Record<Ending, () => vo
     if (now.current.isClosing || hasEnded()) return
     change({ isClosing: true })
     try {
-      const endorsement = await getKycEndorsement(code)
+      const endorsement = await lostAfter(KYC_READ_TAKES_MS, getKycEndorsement(code))
       if (endIfApproved(endorsement)) return
       void renewExactly(code)
       const isSettled = endorsement.status === 'processing_error' || openAgreements(endorsement, now.current.accepted).length > 0
