@@ -68,7 +68,7 @@ export function OptionPicker({
   const renderItem = useCallback(
     (option: PickerOption) => (
       <PickerOptionRow height={ROW_HEIGHT} selected={value.includes(option.id)} multiple={multiple} onPress={() => pick(option.id)}>
-        <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" flex={1} numberOfLines={1}>
+        <Text {...typographyStyles.subheadlineEmphasized} color="$textPrimary" flex={1} numberOfLines={2}>
           {option.label}
         </Text>
       </PickerOptionRow>

@@ -20,6 +20,7 @@ export type SettingsRowProps = {
   onPress?: () => void
   height?: keyof typeof MIN_HEIGHTS
   destructive?: boolean
+  /** 0: as many as it takes. */
   titleLines?: number
   subtitleLines?: number
   disabled?: boolean

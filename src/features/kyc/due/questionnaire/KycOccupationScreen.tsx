@@ -65,7 +65,7 @@ export function KycOccupationScreen({ onBack, onContinue }: { onBack: () => void
                 key={question.id}
                 height="tall"
                 title={question.label}
-                titleLines={2}
+                titleLines={0}
                 trailing="switch"
                 switchValue={answer[0] === 'true'}
                 onSwitchChange={(isOn) => answerWith(question)([String(isOn)])}
