@@ -23,6 +23,7 @@ export default function IdentityChecks() {
         <SideBySide>
           <FullScreen name="In the app">{(close) => <KycIntroScreen onBack={close} onStart={close} onLater={close} />}</FullScreen>
           <FullScreen name="Or on the web">{(close) => <KycIntroScreen onBack={close} onStart={close} onUseHosted={close} />}</FullScreen>
+          <FullScreen name="With a card">{(close) => <KycIntroScreen onBack={close} onStart={close} onUseHosted={close} hasCard />}</FullScreen>
         </SideBySide>
       </Sample>
       <Sample title="Work that takes a while">

@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { useOnceInFront } from '@/navigation'
-import { KycCountryUnsupportedScreen, KycIntroScreen } from '../pages'
+import { KycCountryUnsupportedScreen } from '../pages'
 import { KycAddressStep } from './address'
 import { DueKycAgreementsScreen } from './DueKycAgreementsScreen'
+import { DueKycIntroScreen } from './DueKycIntroScreen'
 import { DueKycPendingScreen } from './DueKycPendingScreen'
 import { DueKycResultScreen } from './DueKycResultScreen'
 import { useDueKycStore } from './due-store'
@@ -32,7 +33,7 @@ export function DueKycFlowRouteScreen({ step, ...actions }: DueKycFlowRouteScree
   if (isEmpty) return <NothingToAsk {...form} />
   switch (step) {
     case 'intro':
-      return <KycIntroScreen onBack={moves.back} onStart={moves.advance} onUseHosted={onUseHosted} />
+      return <DueKycIntroScreen onBack={moves.back} onStart={moves.advance} onUseHosted={onUseHosted} />
     case 'country':
       return <KycCountryScreen {...form} onUnsupported={moves.refuseCountry} onExit={moves.leave} onInReview={moves.wait} />
     case 'country-unsupported':

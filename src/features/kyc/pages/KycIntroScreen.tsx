@@ -15,10 +15,12 @@ type KycIntroScreenProps = {
   /** Offers the provider's own page beside the check in the app. */
   onUseHosted?: () => void
   onLater?: () => void
+  /** Nobody is promised what they have, and they have been checked for it. */
+  hasCard?: boolean
 }
 
 /** What an identity check is good for, and what people agree to when they start it. */
-export function KycIntroScreen({ onBack, onStart, starting = false, onUseHosted, onLater }: KycIntroScreenProps) {
+export function KycIntroScreen({ onBack, onStart, starting = false, onUseHosted, onLater, hasCard = false }: KycIntroScreenProps) {
   const { t } = useTranslation()
   const isLow = useLowWindow()
   const legal = (
@@ -52,10 +54,14 @@ export function KycIntroScreen({ onBack, onStart, starting = false, onUseHosted,
         </View>
       }
     >
-      <KycHero icon={<UserIcon size={KYC_HERO_GLYPH_SIZE} color={colors.text.primary} />} title={t('kyc.intro.title')} subtitle={t('kyc.intro.subtitle')} />
+      <KycHero
+        icon={<UserIcon size={KYC_HERO_GLYPH_SIZE} color={colors.text.primary} />}
+        title={hasCard ? t('kyc.endorsement.intro.title') : t('kyc.intro.title')}
+        subtitle={hasCard ? t('profile.kyc.dueDiligence.preset.other.body') : t('kyc.intro.subtitle')}
+      />
       {/* In the footer it would leave no room for anything else. */}
       {isLow && <View style={{ marginTop: 12 }}>{legal}</View>}
-      <KycBenefits rows={benefitsOf(BENEFITS, (id, part) => t(`kyc.intro.benefits.${id}.${part}`))} />
+      <KycBenefits rows={benefitsOf(BENEFITS, (id, part) => t(`kyc.intro.benefits.${id}.${part}`)).filter(({ id }) => !hasCard || id !== 'card')} />
     </KycFlowLayout>
   )
 }
