@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, choose, field, press, pressOnPage, text } from './person'
+import { button, choose, expectSoon, field, press, pressOnPage, text } from './person'
 import { expect, play, test, type World } from './world'
 
 // A whole check is a long way, on a busy machine almost a minute.
@@ -93,6 +93,23 @@ test('an answer opens nothing once its form was left, and no form comes back onc
   await at(page, 'hosted')
   await page.goBack()
   await expect(page).toHaveURL('/profile/account')
+})
+
+test('whoever is refused reads why, at once and whenever they come back, and goes on from there', async ({ page, world }) => {
+  await page.clock.install()
+  await world.openHome(page, 'issuer-review')
+  await press(page, 'Profile')
+  await press(page, /^Account/)
+  await press(page, /^Cards Verification/)
+  await expect(text(page, 'Verification under review')).toBeVisible()
+  await world.control('PATCH', '/people/issuer-review', { issuer: 'information' })
+  const reason = text(page, 'The document has expired')
+  await expectSoon(page, reason)
+  await press(page, 'Continue verification later')
+  await press(page, /^Cards Verification.*Action needed/)
+  await expect(reason).toBeVisible()
+  await press(page, 'Review my details')
+  await at(page, 'hosted')
 })
 
 test('Back on the wait and on the terms leaves the check', async ({ page, world }) => {

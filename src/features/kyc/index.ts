@@ -1,4 +1,5 @@
 export { resolveKycReturnTo } from './return-to'
+export { beginKycCheck } from './issuer/begin-check'
 export { useKycStore } from './issuer/kyc-store'
 export { getFirstKycStep, isKycStep, type KycStep } from './issuer/steps'
 export { useDueKycStore } from './due/due-store'

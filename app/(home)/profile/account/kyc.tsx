@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router'
-import { getFirstKycStep, useKycStore } from '@/features/kyc'
+import { beginKycCheck } from '@/features/kyc'
 import { ProfileKycScreen } from '@/features/profile/screens'
 import { useGoBack, useRouteParams } from '@/navigation'
 
@@ -10,10 +10,9 @@ export default function ProfileKycRoute() {
   return (
     <ProfileKycScreen
       onBack={goBack}
-      onStartVerification={() => {
-        useKycStore.getState().clear()
-        router.replace({ pathname: '/profile/account/kyc-flow/[step]', params: { step: getFirstKycStep(), ...(returnTo && { returnTo }) } })
-      }}
+      onStartVerification={(status) =>
+        router.replace({ pathname: '/profile/account/kyc-flow/[step]', params: { step: beginKycCheck(status), ...(returnTo && { returnTo }) } })
+      }
       onContactSupport={() => router.push('/profile/contact')}
     />
   )

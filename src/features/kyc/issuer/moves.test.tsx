@@ -121,6 +121,7 @@ test.each<[KycFlowMode, unknown, string]>([
   ['registration', APPLIED, 'restart'],
   ['profile', { status: 'pending', applicationStatus: 'pending' }, 'only pending'],
   ['profile', { status: 'rejected', applicationStatus: 'rejected', terminal: false }, 'only result'],
+  ['profile', { status: 'rejected', applicationStatus: 'needsInformation' }, 'only result'],
   ['profile', new Error('offline'), 'only pending'],
 ])('in mode %s the issuer’s page is closed to where the documents are: %o', async (mode, status, way) => {
   startBackend({ 'GET /kyc/rain/status': status })

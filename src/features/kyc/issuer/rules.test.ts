@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest'
 import { ApiError, type RainKycStatus } from '@/api'
 import { buildStartCardApplicationDto } from './application'
+import { beginKycCheck } from './begin-check'
 import { useKycStore } from './kyc-store'
 import { missingKycSteps } from './missing-steps'
 import { resolveKycEntry, resolveKycVerdict, splitRainReasons } from './verdict'
@@ -23,6 +24,19 @@ test.each<[Partial<RainKycStatus>, string | null, string]>([
   [{ status: 'approved', applicationStatus: 'rejected', terminal: false }, null, 'result'],
 ])('%o decides %s and goes on with %s', (status, verdict, entry) => {
   expect([resolveKycVerdict(status as RainKycStatus), resolveKycEntry(status as RainKycStatus)]).toEqual([verdict, entry])
+})
+
+test.each<[RainKycStatus['applicationStatus'], string]>([
+  [undefined, 'intro'],
+  ['tosNotAccepted', 'intro'],
+  ['needsInformation', 'result'],
+  ['rejected', 'result'],
+])('whoever was refused ("%s") begins with the reasons, and with none of an earlier run: %s', (applicationStatus, step) => {
+  const { set } = useKycStore.getState()
+  set({ city: 'Athens', applicationReason: 'faceNotMatching' })
+  const status = applicationStatus ? 'rejected' : 'not_started'
+  expect(beginKycCheck({ status, applicationStatus, applicationReason: 'nameMismatch' })).toBe(step)
+  expect(useKycStore.getState()).toMatchObject({ city: '', applicationReason: 'nameMismatch' })
 })
 
 test('reasons are told one by one', () => {

@@ -9,7 +9,7 @@ import { nextForm, sendsApplication } from './next-form'
 import { readRainStatus } from './read-status'
 import { getPreviousKycStep, isOffSpineKycStep, type KycStep } from './steps'
 import type { KycSubmission } from './submit-application'
-import { resolveKycEntry, type KycVerdict } from './verdict'
+import { isRefused, resolveKycEntry, type KycVerdict } from './verdict'
 
 export type KycFlowMode = 'registration' | 'profile'
 
@@ -80,7 +80,7 @@ export function useKycMoves(mode: KycFlowMode, step: KycStep, actions: KycFlowAc
     closePage: leavePage(async () => {
       const status = await readInTime().catch(() => null)
       whileInFront(() => {
-        if (status && resolveKycEntry(status) === 'result') onNavigateReplace('result')
+        if (status && isRefused(status)) onNavigateReplace('result')
         else if (!status || isUnderWay(status)) onNavigateReplace('pending')
         else if (mode === 'profile') onExit()
         else onRestart()

@@ -36,6 +36,9 @@ const ENTRIES_WITHOUT_APPLICATION: Partial<Record<string, KycStep>> = {
 export const resolveKycEntry = ({ status, applicationStatus }: RainKycStatus): KycStep =>
   ENTRIES[applicationStatus ?? ''] ?? ENTRIES_WITHOUT_APPLICATION[status] ?? 'pending'
 
+/** In whole or in part: there is something to read before people go on. */
+export const isRefused = (status: RainKycStatus): boolean => resolveKycEntry(status) === 'result' || resolveKycVerdict(status) === 'needsInformation'
+
 /** The codes of an `applicationReason`. */
 export const splitRainReasons = (reason: string | null | undefined): string[] =>
   (reason ?? '')

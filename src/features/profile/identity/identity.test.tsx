@@ -2,7 +2,7 @@
 import { cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react'
 import { StrictMode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ApiError } from '@/api'
+import { ApiError, KYC_STATUS_QUERY_KEY } from '@/api'
 import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { i18n } from '@/i18n'
@@ -131,7 +131,15 @@ test('a card check that ends in something to do leads there once its page is in 
   expect(does.onStartVerification).not.toHaveBeenCalled()
   page.isInFront = true
   rerender(<ProfileKycScreen {...does} />)
-  expect(does.onStartVerification).toHaveBeenCalledOnce()
+  expect(does.onStartVerification.mock.calls).toEqual([[{ status: 'rejected', terminal: false }]])
+})
+
+test('a refusal that is being read again is not acted upon, since it may have been lifted', async () => {
+  queryClient.setQueryData(KYC_STATUS_QUERY_KEY, { status: 'rejected', terminal: false }, { updatedAt: 1 })
+  startBackend({ 'GET /kyc/rain/status': { status: 'approved' }, 'GET /users/me': {} })
+  render(<ProfileKycScreen {...does} />, inApp)
+  await screen.findByText('Verified by KYC')
+  expect(does.onStartVerification).not.toHaveBeenCalled()
 })
 
 test('the bank page waits until it is in front, and sends a second try to the provider’s page', async () => {
