@@ -8,6 +8,7 @@ export default {
     latitudePlaceholder: 'e.g. 34.052235',
     longitudeLabel: 'Longitude',
     longitudePlaceholder: 'e.g. -118.243683',
+    placeUnknown: "This check also needs your location, but your phone didn't share it. You can upload a proof of address instead.",
     poaTitle: 'Add your proof of address',
     poaHint: 'Use a utility bill, bank statement or official letter from the last 3 months. Your name, address and the issue date must be readable.',
     poaProcessingTitle: 'Processing document',

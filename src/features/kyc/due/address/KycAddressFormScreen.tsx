@@ -1,8 +1,10 @@
 import { useState } from 'react'
+import { View } from 'react-native'
 import { submitKycInfo, useMe } from '@/api'
 import { useTranslation } from '@/i18n'
-import { InputField } from '@/ui'
+import { Button, InputField, Text } from '@/ui'
 import { FormChoice, FormField, useForm } from '@/ui/form'
+import { typographyStyles } from '@/ui/tokens'
 import { checked, CountryField, requires, StepForm } from '../../form-kit'
 import { kycPrefill } from '../../prefill'
 import { useKycStep } from '../../use-kyc-step'
@@ -31,7 +33,9 @@ const LINES = [
   ['street', { autoCapitalize: 'words' }],
 ] as const
 
-export function KycAddressFormScreen({ onBack, onContinue }: { onBack: () => void; onContinue: () => void }) {
+type KycAddressFormScreenProps = { onBack: () => void; onContinue: () => void; onUploadDocument: () => void }
+
+export function KycAddressFormScreen({ onBack, onContinue, onUploadDocument }: KycAddressFormScreenProps) {
   const { t } = useTranslation()
   const { data: me } = useMe()
   const [start] = useState((): Address => {
@@ -41,7 +45,7 @@ export function KycAddressFormScreen({ onBack, onContinue }: { onBack: () => voi
   })
   const form = useForm<Address>({ defaultValues: start, resolver: isComplete })
   const { submit, error, dismissError } = useKycStep()
-  usePlaceFill(({ latitude, longitude }) => {
+  const isPlaceFound = usePlaceFill(({ latitude, longitude }) => {
     form.setValue('latitude', latitude)
     form.setValue('longitude', longitude, { shouldValidate: true })
   })
@@ -62,13 +66,35 @@ export function KycAddressFormScreen({ onBack, onContinue }: { onBack: () => voi
           {(field) => <InputField {...field} {...typing} label={t(`kyc.address.${name}Label`)} placeholder={t(`kyc.address.${name}Placeholder`)} />}
         </FormField>
       ))}
-      {(['latitude', 'longitude'] as const).map((name) => (
-        <FormField key={name} control={form.control} name={name}>
-          {(field) => (
-            <InputField {...field} label={t(`kycDue.address.${name}Label`)} placeholder={t(`kycDue.address.${name}Placeholder`)} keyboardType="numbers-and-punctuation" />
-          )}
-        </FormField>
-      ))}
+      {isPlaceFound === false && <WithoutPlace onUploadDocument={onUploadDocument} />}
+      {isPlaceFound !== null &&
+        (['latitude', 'longitude'] as const).map((name) => (
+          <FormField key={name} control={form.control} name={name}>
+            {(field) => (
+              <InputField
+                {...field}
+                label={t(`kycDue.address.${name}Label`)}
+                placeholder={t(`kycDue.address.${name}Placeholder`)}
+                keyboardType="numbers-and-punctuation"
+              />
+            )}
+          </FormField>
+        ))}
     </StepForm>
+  )
+}
+
+/** The provider takes no typed address without a position, and hardly anybody knows theirs. */
+function WithoutPlace({ onUploadDocument }: { onUploadDocument: () => void }) {
+  const { t } = useTranslation()
+  return (
+    <View style={{ gap: 16 }}>
+      <Text {...typographyStyles.subheadlineRegular} color="$textSecondary">
+        {t('kycDue.address.placeUnknown')}
+      </Text>
+      <Button fullWidth variant="secondary" onPress={onUploadDocument}>
+        {t('kycDue.address.optionUpload')}
+      </Button>
+    </View>
   )
 }

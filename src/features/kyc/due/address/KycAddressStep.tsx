@@ -22,15 +22,16 @@ export function KycAddressStep({ onBack, onContinue }: { onBack: () => void; onC
   const [page, setPage] = useState<Page>(mode === 'poa' ? 'permission' : 'choose')
   const { upload, send, forget } = useUpload()
   const chooseAnew = () => setPage('choose')
+  const choosePaper = () => setPage('permission')
   const leavePaper = mode === 'poa' ? onBack : chooseAnew
   const isOnPaper = page === 'denied' || (page === 'capture' && upload.is === 'none')
   useBackWithin(page === 'form' || (isOnPaper && mode === 'choice') ? chooseAnew : null)
 
   switch (page) {
     case 'choose':
-      return <KycAddressChoiceScreen onBack={onBack} onEnterManually={() => setPage('form')} onUploadDocument={() => setPage('permission')} />
+      return <KycAddressChoiceScreen onBack={onBack} onEnterManually={() => setPage('form')} onUploadDocument={choosePaper} />
     case 'form':
-      return <KycAddressFormScreen onBack={chooseAnew} onContinue={onContinue} />
+      return <KycAddressFormScreen onBack={chooseAnew} onContinue={onContinue} onUploadDocument={choosePaper} />
     case 'permission':
       return <CameraQuestion title={t('kycDue.address.poaTitle')} onAnswer={(isGranted) => setPage(isGranted ? 'capture' : 'denied')} />
     case 'denied':
