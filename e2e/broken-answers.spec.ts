@@ -93,3 +93,36 @@ test('without its country a saved account can be paid, and checks that tell no s
   await press(page, 'Continue')
   await expect(page).toHaveURL('/send/review')
 })
+
+test('a page whose reading was refused says so, and shows all once it can be read', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  const refused = ['/portfolio', '/cards/transactions*', '/tokens', '/users/me']
+  const rules = await Promise.all(refused.map((path) => world.control<{ id: string }>('POST', '/rules', { path, times: 0, status: 503 })))
+  const line = (words: string) => page.getByRole('button', { name: `${words} Try again` })
+  const unknownBalance = line("Your balance can't be shown right now.")
+  const unknownPayments = line("Some card transactions can't be shown right now.")
+  const unreachable = line("We can't reach our service right now.")
+  await world.openHome(page, 'ada')
+  await press(page, 'Swap')
+  await expect(unknownBalance).toBeVisible()
+  await page.goBack()
+
+  await press(page, /^Ulvera card/)
+  await expect(unknownPayments).toBeVisible()
+  await press(page, 'Remove Funds')
+  await expect(unknownBalance).toBeVisible()
+  await page.goBack()
+  await press(page, 'Close')
+
+  await press(page, 'Deposit')
+  await press(page, 'Crypto')
+  await expect(unreachable).toBeVisible()
+  await press(page, 'QR Code')
+  await press(page, 'Allow')
+  await press(page, 'Receive')
+  await expect(unreachable).toBeVisible()
+
+  for (const { id } of rules) await world.control('DELETE', `/rules/${id}`)
+  await unreachable.click()
+  await expect(text(page, '@ada')).toBeVisible()
+})

@@ -17,7 +17,7 @@ export { ASSET_CLASSES, getCachedTokens, getTokenBySymbol, resolveAssetClass, re
 export type { AssetClass, StablecoinFiat, SupportedToken, TokenIcon } from './tokens'
 export { resolveTokenOptions, STATIC_TOKENS, supportedTokenToOption } from './token-options'
 export type { TokenOption } from './token-options'
-export { isListMissing } from './missing-list'
+export { isListMissing, isUnread } from './missing-list'
 export { FIAT_TRANSACTIONS_QUERY_KEY, TRANSACTION_HISTORY_QUERY_KEY, useTransactionHistory } from './history'
 export type { FiatReceipt, FiatTransaction, MovementStatus, MovementType, TransactionHistoryItem } from './activity-feed'
 export {

@@ -1,3 +1,2 @@
-export { MissingMovementsLine } from './MissingMovementsLine'
 export { MovementDetails } from './MovementDetails'
-export { useAllMovements, type MissingMovements, type Movement } from './use-all-movements'
+export { useAllMovements, type Movement } from './use-all-movements'

@@ -1,5 +1,6 @@
 import { selectsAll, type AnalyticsAsset } from '@/features/analytics'
-import type { MissingMovements, Movement } from './use-all-movements'
+import type { MissingMovements } from '@/features/movements'
+import type { Movement } from './use-all-movements'
 
 /** Card payments belong to no asset, so they are only among all movements. */
 export function movementsOfAssets(movements: Movement[], selectedIds: readonly string[], assets: readonly AnalyticsAsset[]): Movement[] {

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { isListMissing, useAllCardTransactionsQuery, useCardsQuery, useTransactionHistory, type CardTransaction, type TransactionHistoryItem } from '@/api'
 import { cardTransactionEntries, isCollateralMove, useCardPresence, useCardRow } from '@/features/cards'
-import { uniqueKeys, useHistoryRow, type TransactionRowModel } from '@/features/movements'
+import { uniqueKeys, useHistoryRow, type MissingMovements, type TransactionRowModel } from '@/features/movements'
 import { useLatch } from '@/ui/hooks'
 
 export type Movement = {
@@ -14,9 +14,6 @@ export type Movement = {
 
 /** The records behind an opened row, as they are now. */
 export type OpenedMovement = { item?: TransactionHistoryItem; transaction?: CardTransaction }
-
-/** The list that could not be read, or not lately: its newest movements are not among the rest. */
-export type MissingMovements = 'wallet' | 'bank' | 'card' | 'several'
 
 /** Those of the wallet, then those of the card, once both have answered or failed. */
 export function useAllMovements(openAtFirst?: string) {

@@ -1,8 +1,9 @@
-import { memo, type ReactNode } from 'react'
+import { memo } from 'react'
 import { View } from 'react-native'
 import { TransactionsEmptyIcon } from '@/icons'
-import { EmptyState } from '@/ui'
+import { EmptyState, TouchShield } from '@/ui'
 import { ListSection } from './ListSection'
+import { MissingMovementsLine, type MissingMovements } from './MissingMovementsLine'
 import type { TransactionRowModel } from './row-model'
 import { TRANSACTION_ROW_HEIGHT, TransactionRow } from './TransactionRow'
 import { TransactionRowSkeleton } from './TransactionSkeletons'
@@ -14,8 +15,8 @@ type LatestTransactionsProps = {
   emptyText: string
   /** None while they are unknown. */
   rows?: readonly TransactionRowModel[]
-  /** Says that there may be others than these, in the place of the third. */
-  missing?: ReactNode
+  /** There may be others than these. The place of the third says so. */
+  missing?: MissingMovements
   onSeeAll?: () => void
   /** Should stay the same function while nothing changes: a new one draws every row again. */
   onTransactionPress: PressRow
@@ -31,19 +32,28 @@ const Row = memo(function Row({ row, onPress }: { row: TransactionRowModel; onPr
 /** The few that a page shows among other things. */
 export function LatestTransactions({ title, emptyText, rows, missing, onSeeAll, onTransactionPress }: LatestTransactionsProps) {
   const drawPlace = (place: number) => {
-    if (missing && place === LAST_PLACE) return <View style={missingLayout}>{missing}</View>
+    if (missing && place === LAST_PLACE) {
+      return (
+        <View style={missingLayout}>
+          <MissingMovementsLine missing={missing} />
+        </View>
+      )
+    }
     const row = rows?.[place]
     return row ? <Row row={row} onPress={onTransactionPress} /> : <TransactionRowSkeleton />
   }
   return (
-    <ListSection
-      title={title}
-      data={rows && !missing ? [...rows.keys()] : PLACES}
-      keyExtractor={(place) => rows?.[place]?.id ?? String(place)}
-      renderItem={drawPlace}
-      onSeeAll={rows && onSeeAll}
-      emptyState={<EmptyState icon={<TransactionsEmptyIcon size={40} />} title={title} description={emptyText} descriptionGap={0} />}
-    />
+    <View>
+      <ListSection
+        title={title}
+        data={rows && !missing ? [...rows.keys()] : PLACES}
+        keyExtractor={(place) => rows?.[place]?.id ?? String(place)}
+        renderItem={drawPlace}
+        onSeeAll={rows && onSeeAll}
+        emptyState={<EmptyState icon={<TransactionsEmptyIcon size={40} />} title={title} description={emptyText} descriptionGap={0} />}
+      />
+      <TouchShield since={missing ? null : 'complete'} />
+    </View>
   )
 }
 

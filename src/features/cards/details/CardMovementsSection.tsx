@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react'
-import { useCardTransactionsQuery } from '@/api'
+import { isUnread, useCardTransactionsQuery } from '@/api'
 import { LatestTransactions } from '@/features/movements'
 import { useTranslation } from '@/i18n'
 import { CardTransactionDetailsPopup } from '../transactions/CardTransactionDetailsPopup'
@@ -10,7 +10,8 @@ const SHOWN = 5
 /** One card's latest movements; a press tells more of one. */
 export function CardMovementsSection({ cardId, onSeeAll }: { cardId: string; onSeeAll: (cardId: string) => void }) {
   const { t } = useTranslation()
-  const { data: transactions } = useCardTransactionsQuery(cardId)
+  const payments = useCardTransactionsQuery(cardId)
+  const { data: transactions } = payments
   const toRow = useCardRow()
   const rows = useMemo(() => transactions?.slice(0, SHOWN).map(toRow), [transactions, toRow])
   const [openedId, setOpenedId] = useState<string>()
@@ -21,6 +22,7 @@ export function CardMovementsSection({ cardId, onSeeAll }: { cardId: string; onS
         title={t('cards.transactionsTitle')}
         emptyText={t('cards.transactionsEmpty')}
         rows={rows}
+        missing={isUnread(payments) ? 'card' : undefined}
         onSeeAll={() => onSeeAll(cardId)}
         onTransactionPress={setOpenedId}
       />

@@ -1,10 +1,10 @@
 import { useCallback, useMemo, useState } from 'react'
-import { useCardTransactionsQuery, useRefreshBalances } from '@/api'
-import { GroupedTransactionsSkeleton, groupTransactionsByDay, useTransactionsList, type TransactionRowModel } from '@/features/movements'
+import { isUnread, useCardTransactionsQuery, useRefreshBalances } from '@/api'
+import { GroupedTransactionsSkeleton, groupTransactionsByDay, MissingMovementsLine, useTransactionsList, type TransactionRowModel } from '@/features/movements'
 import { useTranslation } from '@/i18n'
 import { TransactionsEmptyIcon } from '@/icons'
 import { EmptyState } from '@/ui'
-import { AppScreenShell } from '@/ui/layout'
+import { AppScreenShell, FadingFootnote } from '@/ui/layout'
 import { CardTransactionDetailsPopup } from './CardTransactionDetailsPopup'
 import { cardTransactionEntries } from './transaction-entries'
 import { useCardRow } from './use-card-row'
@@ -13,7 +13,8 @@ import { useCardRow } from './use-card-row'
 export function CardTransactionsScreen({ cardId, onBack }: { cardId: string; onBack: () => void }) {
   const { t } = useTranslation()
   const { refreshing, onRefresh } = useRefreshBalances()
-  const { data: transactions } = useCardTransactionsQuery(cardId)
+  const payments = useCardTransactionsQuery(cardId)
+  const { data: transactions } = payments
   const toRow = useCardRow()
   const [openedId, setOpenedId] = useState<string>()
 
@@ -31,6 +32,13 @@ export function CardTransactionsScreen({ cardId, onBack }: { cardId: string; onB
         onBack={onBack}
         onRefresh={onRefresh}
         refreshing={refreshing}
+        footer={
+          isUnread(payments) && (
+            <FadingFootnote>
+              <MissingMovementsLine missing="card" />
+            </FadingFootnote>
+          )
+        }
         list={{ ...list, ListEmptyComponent: transactions ? <NoTransactions /> : <GroupedTransactionsSkeleton /> }}
       />
       <CardTransactionDetailsPopup transaction={transactions?.find(({ id }) => id === openedId)} onClose={() => setOpenedId(undefined)} />

@@ -1,10 +1,10 @@
 import { useRouter } from 'expo-router'
 import { useMemo } from 'react'
 import { View } from 'react-native'
-import { ASSET_CLASSES, useSupportedTokens, type AssetClass } from '@/api'
+import { ASSET_CLASSES, isUnread, readFailedAgain, useSupportedTokens, type AssetClass } from '@/api'
 import { codeText, useTranslation } from '@/i18n'
 import { QrCodeIcon } from '@/icons'
-import { SearchInput } from '@/ui'
+import { MissingPart, SearchInput, TouchShield } from '@/ui'
 import { ChipTabs } from '@/ui/ChipTabs'
 import { APP_HEADER_ICON_SIZE, AppHeaderCircleButton } from '@/ui/header-buttons'
 import { PickerEmptyState } from '@/ui/picker/rows'
@@ -54,7 +54,8 @@ export function DepositAssetStep() {
 
 function AssetRows({ tab, search }: { tab: AssetClass; search: string }) {
   const { t } = useTranslation()
-  const { data: tokens } = useSupportedTokens()
+  const list = useSupportedTokens()
+  const { data: tokens } = list
   // The backend names tokens, the app names currencies.
   const assets = useMemo(
     () => offeredAssets(tokens ?? []).map((asset) => ({ asset, title: codeText(t, 'profile.mainCurrency.options', asset.symbol, asset.name) })),
@@ -62,6 +63,7 @@ function AssetRows({ tab, search }: { tab: AssetClass; search: string }) {
   )
   const found = useMemo(() => foundAssets(assets, tab, search), [assets, tab, search])
   const balanceOf = useBalanceText()
+  const isMissing = !found.length && isUnread(list)
 
   if (!found.length && (tokens || tab === 'fiat')) return <PickerEmptyState title={t('deposit.empty.title')} subtitle={t('deposit.empty.subtitle')} />
   return (
@@ -75,7 +77,18 @@ function AssetRows({ tab, search }: { tab: AssetClass; search: string }) {
           onPress={() => pushDepositDrawerStep({ kind: 'method', holdingId: asset.id, routeKind: asset.holdingFormat })}
         />
       ))}
-      {!found.length && [1, 2, 3].map((row) => <DepositAssetRowSkeleton key={row} />)}
+      {!found.length && [1, 2].map((row) => <DepositAssetRowSkeleton key={row} />)}
+      {!found.length && (isMissing ? <NoAssets /> : <DepositAssetRowSkeleton />)}
+      <TouchShield since={isMissing ? null : 'complete'} />
     </SettingsSectionCard>
+  )
+}
+
+function NoAssets() {
+  const { t } = useTranslation()
+  return (
+    <View style={{ minHeight: 64, justifyContent: 'center', paddingHorizontal: 12 }}>
+      <MissingPart text={t('dynamic.errors.serviceUnreachable')} onTryAgain={() => void readFailedAgain()} />
+    </View>
   )
 }

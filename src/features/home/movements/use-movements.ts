@@ -1,5 +1,5 @@
-import type { TransactionRowModel } from '@/features/movements'
-import { useAllMovements, type MissingMovements } from '@/features/activity'
+import type { MissingMovements, TransactionRowModel } from '@/features/movements'
+import { useAllMovements } from '@/features/activity'
 import { newest } from './newest'
 
 export type LatestMovements = { is: 'loading' } | { is: 'loaded'; rows: TransactionRowModel[]; missing?: MissingMovements }

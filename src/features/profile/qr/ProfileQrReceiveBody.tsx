@@ -1,6 +1,7 @@
 import { View } from 'react-native'
+import { readFailedAgain } from '@/api'
 import { useTranslation } from '@/i18n'
-import { DepositQrCode, Skeleton, Text } from '@/ui'
+import { DepositQrCode, MissingPart, Skeleton, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { focalColumn, focalSpace, focalTexts, QR_FOCAL_SIZE } from './focal-square'
 
@@ -8,10 +9,12 @@ type ProfileQrReceiveBodyProps = {
   /** Nothing while it is unknown. */
   tag?: string
   paymentLink?: string
+  /** It could not be read. */
+  isMissing: boolean
   focalTop: number
 }
 
-export function ProfileQrReceiveBody({ tag, paymentLink, focalTop }: ProfileQrReceiveBodyProps) {
+export function ProfileQrReceiveBody({ tag, paymentLink, isMissing, focalTop }: ProfileQrReceiveBodyProps) {
   const { t } = useTranslation()
   return (
     <View style={focalColumn}>
@@ -20,16 +23,22 @@ export function ProfileQrReceiveBody({ tag, paymentLink, focalTop }: ProfileQrRe
         {paymentLink ? <DepositQrCode value={paymentLink} /> : tag === undefined && <Skeleton height={QR_FOCAL_SIZE} radius={40} />}
       </View>
       <View style={[focalTexts, { alignItems: 'center' }]}>
-        {tag === undefined ? (
-          <Skeleton width={120} height={28} />
+        {tag === undefined && isMissing ? (
+          <MissingPart text={t('dynamic.errors.serviceUnreachable')} onTryAgain={() => void readFailedAgain()} />
         ) : (
-          <Text {...typographyStyles.title3Emphasized} color="$textPrimary" textAlign="center">
-            {tag}
-          </Text>
+          <>
+            {tag === undefined ? (
+              <Skeleton width={120} height={28} />
+            ) : (
+              <Text {...typographyStyles.title3Emphasized} color="$textPrimary" textAlign="center">
+                {tag}
+              </Text>
+            )}
+            <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
+              {t('profile.qr.subtitle')}
+            </Text>
+          </>
         )}
-        <Text {...typographyStyles.subheadlineRegular} color="$textSecondary" textAlign="center">
-          {t('profile.qr.subtitle')}
-        </Text>
       </View>
     </View>
   )

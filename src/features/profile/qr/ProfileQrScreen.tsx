@@ -2,6 +2,7 @@ import { useIsFocused } from 'expo-router'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
+import { isUnread, useMe } from '@/api'
 import { useTranslation } from '@/i18n'
 import { FlashIcon, ShareIcon } from '@/icons'
 import { buildDepositQrLink } from '@/navigation/pay-links'
@@ -48,6 +49,7 @@ export function ProfileQrScreen({ onClose, onScanned, mode = 'both', initialTab 
   const granted = useCameraPermission(isScanning && isSeen)
   const read = useOneScan(onScanned)
   const { tag, paymentLink } = useOwnPayLink()
+  const isMissing = isUnread(useMe())
 
   const share = () => {
     if (paymentLink) void shareText(t('profile.qr.shareMessage', { link: paymentLink }))
@@ -97,7 +99,7 @@ export function ProfileQrScreen({ onClose, onScanned, mode = 'both', initialTab 
             )}
             {mode !== 'send' && (
               <TabBody shown={!isScanning} side="right">
-                <ProfileQrReceiveBody tag={tag} paymentLink={paymentLink} focalTop={QR_FOCAL_TOP} />
+                <ProfileQrReceiveBody {...{ tag, paymentLink, isMissing }} focalTop={QR_FOCAL_TOP} />
               </TabBody>
             )}
           </ProfileScreenLayout>

@@ -1,10 +1,10 @@
 import { View } from 'react-native'
-import type { TokenOption } from '@/api'
+import { isUnread, readFailedAgain, usePortfolio, type TokenOption } from '@/api'
 import type { SendFlow, SendRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
 import { isPositive } from '@/money'
 import { useDisplayCurrency, useMainCurrencyCode } from '@/money/main-currency'
-import { Button, dismissKeyboard, Problem, Skeleton, TouchShield } from '@/ui'
+import { Button, dismissKeyboard, MissingPart, Problem, Skeleton, TouchShield } from '@/ui'
 import { SendCurrencyPicker } from '../currency-picker'
 import { isBankSendFlow, resolveDefaultCurrencyId, showsCryptoSendFields, type SendAmountDraft } from '../session'
 import { AmountAction, AmountFormLayout } from './AmountFormLayout'
@@ -99,10 +99,21 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
   )
 }
 
-/** Until it is known what the person holds. */
-export const AmountFormPlaceholder = () => (
-  <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24 }}>
-    <Skeleton width={120} height={38} radius={19} />
-    <Skeleton width={96} height={48} radius={16} />
-  </View>
-)
+/** Until it is known what the person holds. `isCardUnread`: nor is it known what their card holds, for that could not be read. */
+export function AmountFormPlaceholder({ isCardUnread = false }: { isCardUnread?: boolean }) {
+  const { t } = useTranslation()
+  const isWalletUnread = isUnread(usePortfolio())
+  return (
+    <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24 }}>
+      <Skeleton width={120} height={38} radius={19} />
+      <View style={{ alignSelf: 'stretch', alignItems: 'center' }}>
+        <Skeleton width={96} height={48} radius={16} />
+        {(isCardUnread || isWalletUnread) && (
+          <View style={{ position: 'absolute', top: '100%', left: 16, right: 16, marginTop: 24 }}>
+            <MissingPart text={t('portfolio.missing.wallet')} onTryAgain={() => void readFailedAgain()} />
+          </View>
+        )}
+      </View>
+    </View>
+  )
+}

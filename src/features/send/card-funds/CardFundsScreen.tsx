@@ -1,3 +1,4 @@
+import { isUnread, useCardCollateral, useCardsQuery } from '@/api'
 import type { CardRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
 import { formatMoneyAmount, tightenCurrencySymbol } from '@/money'
@@ -27,9 +28,14 @@ export function CardFundsScreen({ recipient, flow, onBack, ...funds }: CardFunds
   if (recipient) return <Funds {...funds} {...{ recipient, flow, header }} />
   return (
     <AmountPage {...header}>
-      <AmountFormPlaceholder />
+      <CardPlaceholder />
     </AmountPage>
   )
+}
+
+function CardPlaceholder() {
+  const [cards, collateral] = [useCardsQuery(), useCardCollateral()]
+  return <AmountFormPlaceholder isCardUnread={isUnread(cards) || isUnread(collateral)} />
 }
 
 type FundsProps = Required<Omit<CardFundsScreenProps, 'onBack'>> & { header: SendAmountHeaderProps }

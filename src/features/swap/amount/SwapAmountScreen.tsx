@@ -6,7 +6,7 @@ import { chooseAsset, useSwapPair, type Side } from './use-pair'
 type SwapAmountScreenProps = { onBack: () => void; onReview: () => void }
 
 export function SwapAmountScreen({ onBack, onReview }: SwapAmountScreenProps) {
-  const { assets, pair } = useSwapPair()
+  const { assets, pair, isUnread } = useSwapPair()
   const [{ side, openings }, setOpened] = useState<{ side: Side; openings: number }>({ side: 'from', openings: 0 })
   const [isPicking, setPicking] = useState(false)
   const pick = useCallback((next: Side) => {
@@ -15,7 +15,7 @@ export function SwapAmountScreen({ onBack, onReview }: SwapAmountScreenProps) {
   }, [])
   const choose = useCallback((id: string) => chooseAsset(side, id), [side])
 
-  if (!pair) return <ExchangeFormPlaceholder onBack={onBack} />
+  if (!pair) return <ExchangeFormPlaceholder isUnread={isUnread} onBack={onBack} />
   return (
     <>
       <ExchangeForm pair={pair} onBack={onBack} onReview={onReview} onPick={pick} />

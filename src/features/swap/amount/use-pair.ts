@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react'
-import { resolveTokenOptions, usePortfolio, useSupportedTokens, type TokenOption } from '@/api'
+import { isUnread, resolveTokenOptions, usePortfolio, useSupportedTokens, type TokenOption } from '@/api'
 import type { MainCurrencyCode } from '@/money'
 import { useMainCurrencyCode } from '@/money/main-currency'
 import { findSwapAsset, resolveDefaultFromAsset, resolveDefaultToAsset, useSwapSessionStore } from '../session'
@@ -19,7 +19,8 @@ export function filledPair(assets: readonly TokenOption[], { fromId, toId, lastT
 
 /** The two assets of the exchange, and all that could take their places. No pair until it is known what the person holds. */
 export function useSwapPair() {
-  const { data: portfolio } = usePortfolio()
+  const holdings = usePortfolio()
+  const { data: portfolio } = holdings
   const { data: tokens, isFetched } = useSupportedTokens()
   const main = useMainCurrencyCode()
   const fromId = useSwapSessionStore((session) => session.fromId)
@@ -36,7 +37,7 @@ export function useSwapPair() {
     if (pair && pair.to.id !== toId) setToId(pair.to.id)
   }, [pair, fromId, toId])
 
-  return { assets, pair }
+  return { assets, pair, isUnread: isUnread(holdings) }
 }
 
 /** Where the other side has that asset already, the two trade places. */

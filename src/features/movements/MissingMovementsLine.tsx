@@ -1,7 +1,9 @@
 import { readFailedAgain } from '@/api'
 import { useTranslation } from '@/i18n'
 import { MissingPart } from '@/ui'
-import type { MissingMovements } from './use-all-movements'
+
+/** The list that could not be read, or not lately: its newest movements are not among the rest. */
+export type MissingMovements = 'wallet' | 'bank' | 'card' | 'several'
 
 export function MissingMovementsLine({ missing }: { missing: MissingMovements }) {
   const { t } = useTranslation()
