@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, placeOf, press, text } from './person'
+import { button, field, placeOf, press, text, unlock } from './person'
 import { expect, test } from './world'
 
 /** Two taps of one finger, wherever the second one lands. */
@@ -74,4 +74,26 @@ test('when an upper sheet has gone, the focus is back on the button that had ope
   await press(page, 'Done')
   await expect(button(page, 'Done')).toHaveCount(1)
   await expect(button(page, 'Another one')).toBeFocused()
+})
+
+test.describe('with a finger on a small phone', () => {
+  test.use({ viewport: { width: 320, height: 568 }, hasTouch: true })
+
+  test('a button that goes when it is pressed leaves the press to nothing else', async ({ page, world }) => {
+    await world.control('PATCH', '/people/issuer-approved', { hasCardAgreements: false })
+    await world.openHome(page, 'issuer-approved')
+    await page.goto('/profile/account/kyc-flow/agreements')
+    await unlock(page)
+    // A row comes to lie where the button was.
+    await button(page, 'Approve all').tap()
+    await expect(button(page, 'Continue')).toBeEnabled()
+    await expect(button(page, 'Approve all')).toBeHidden()
+    await expect(page.getByRole('checkbox', { checked: false })).toHaveCount(0)
+    // The next touch counts, beside the link in the row.
+    await page
+      .getByRole('checkbox')
+      .first()
+      .tap({ position: { x: 20, y: 20 } })
+    await expect(page.getByRole('checkbox', { checked: false })).toHaveCount(1)
+  })
 })

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { Gesture, type PanGesture } from 'react-native-gesture-handler'
-import { ignoreClickOfDrag } from '@/platform/drag-click'
+import { ignoreNextClick } from '@/platform/next-click'
 
 /** How far a finger travels sideways to turn a page. */
 const TRAVEL = 50
@@ -14,7 +14,7 @@ export function useSidewaysSwipe(enabled: boolean, onSwipe: (step: 1 | -1) => vo
     .failOffsetY([-24, 24])
     .runOnJS(true)
     .onBegin(({ absoluteX }) => void (touchedAt.current = absoluteX))
-    .onStart(ignoreClickOfDrag)
+    .onStart(ignoreNextClick)
     .onEnd(({ absoluteX }, finished) => {
       // The gesture itself counts only from where it was recognised.
       const travel = absoluteX - touchedAt.current

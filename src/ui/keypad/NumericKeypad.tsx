@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n'
 import { BackspaceIcon, FaceIdIcon, FingerprintIcon } from '@/icons'
 import { activation } from '@/platform/activation'
 import { playSelection } from '@/platform/haptics'
+import { ignoreNextClick } from '@/platform/next-click'
 import { touchArea } from '@/platform/touch-area'
 import { Text } from '../Text'
 import { colors } from '../tokens/palette'
@@ -95,6 +96,7 @@ function Key({ label, onPress, children }: { label: string; onPress: () => void;
       // Keys and screen readers come through `activation`.
       if (pointerType === PointerType.KEY) return
       setPressed(true)
+      ignoreNextClick()
       changedTouches.forEach(press)
     })
     .onTouchesUp(({ numberOfTouches }) => setPressed(numberOfTouches > 0))

@@ -3,7 +3,7 @@ import type { LayoutChangeEvent } from 'react-native'
 import { Gesture } from 'react-native-gesture-handler'
 import { Easing, useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { ignoreClickOfDrag } from '@/platform/drag-click'
+import { ignoreNextClick } from '@/platform/next-click'
 import { SHEET_CLOSE_DURATION_MS } from './presented-sheet'
 import { HALF_DETENT, releasedDrag } from './released-drag'
 
@@ -56,7 +56,7 @@ export function useSheetMotion({ shown, fullHeight, windowHeight, resizable, fad
         .activeOffsetY([-8, 8])
         .failOffsetX([-24, 24])
         .onStart(() => {
-          ignoreClickOfDrag()
+          ignoreNextClick()
           dragStart.value = { dragY: dragY.value, sheetHeight: sheetHeight.value }
         })
         .onUpdate(({ translationY }) => {
