@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expectSoon, press, text } from './person'
+import { button, expectSoon, press, text, unlock } from './person'
 import { expect, test, type World } from './world'
 
 /** Ada's card is in front, and she types how much to move. */
@@ -36,6 +36,33 @@ test('dollars go onto the card, which has them at once', async ({ page, world })
   await expectSoon(page, button(page, /Spending Balance.*\$20/).first())
   await expect(text(page, '$120.00')).toBeVisible()
   for (const step of ['resolve', 'prepare', 'submit']) expect(requests(world, `/transfers/${step}`)).toHaveLength(1)
+})
+
+test('who waits for a new card to take money goes on to their own, and sees no address', async ({ page, world }) => {
+  const { collateral } = await world.control<{ collateral: { depositAddress: string } }>('GET', '/people/ada')
+  const set = (depositAddress: string | null) => world.control('PATCH', '/people/ada', { collateral: { depositAddress } })
+  await set(null)
+  await page.clock.install()
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  await press(page, /Ulvera card ••4821/)
+  await press(page, 'Add Funds')
+  await expect(text(page, 'Almost ready')).toBeVisible()
+  let hasSeenAddress = false
+  const address = text(page, collateral.depositAddress)
+  address.waitFor().then(
+    () => (hasSeenAddress = true),
+    () => {},
+  )
+  await set(collateral.depositAddress)
+  await expectSoon(page, button(page, '$20'))
+  expect(hasSeenAddress).toBe(false)
+  await press(page, 'Back')
+  await expect(page).toHaveURL('/card/card-1')
+
+  await page.goto('/card/card-1/top-up')
+  await unlock(page)
+  await expect(address).toBeVisible()
 })
 
 test('dollars come off the card as euros', async ({ page, world }) => {

@@ -70,7 +70,7 @@ test.each([
 
 test.each([
   ['that can be funded from the wallet', { depositAddress: 'there', tokens: [] }, '/card/c1/funds?flow=add'],
-  ['that is still being set up', {}, '/card/c1/top-up'],
+  ['that is still being set up', {}, '/card/c1/top-up?flow=add'],
 ])('"Top up" leads to the first card, one %s', async (_, collateral, address) => {
   const { result } = await show(useTopUpHint, { ...rich, 'GET /cards/collateral': collateral })
   act(() => result.current.onTopUp())

@@ -34,6 +34,6 @@ export function useCardSendRecipients(): CardRecipient[] {
   return useMemo(() => cardRecipients(cards, collateral, spendingPower), [cards, collateral, spendingPower])
 }
 
-/** From the wallet, or by a deposit address as long as the wallet cannot reach the card. */
+/** From the wallet. As long as that cannot reach the card, another page waits for it. */
 export const addFundsAddress = (cardId: string, recipients: readonly CardRecipient[]) =>
-  recipients.some(({ id }) => id === cardId) ? (`/card/${cardId}/funds?flow=add` as const) : (`/card/${cardId}/top-up` as const)
+  `/card/${cardId}/${recipients.some(({ id }) => id === cardId) ? 'funds' : 'top-up'}?flow=add` as const

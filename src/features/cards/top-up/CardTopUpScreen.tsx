@@ -4,21 +4,25 @@ import { useTranslation } from '@/i18n'
 import { CardIcon } from '@/icons'
 import { shareText } from '@/platform/shared-text'
 import { Button, copyText, EmptyState } from '@/ui'
+import { useLastGiven } from '@/ui/hooks'
 import { AppScreenShell } from '@/ui/layout'
 import { colors, spacingTokens } from '@/ui/tokens'
 import { useCardDepositAddress, type DepositAddress } from './deposit-address'
 
 type CardTopUpScreenProps = {
+  /** Another page takes over. Until then the address does not flash up. */
+  isLeaving?: boolean
   onBack: () => void
   /** Leads to the identity check. */
   onVerify?: () => void
 }
 
 /** The address by which money reaches the card from outside the app. */
-export function CardTopUpScreen({ onBack, onVerify }: CardTopUpScreenProps) {
+export function CardTopUpScreen({ isLeaving = false, onBack, onVerify }: CardTopUpScreenProps) {
   const { t } = useTranslation()
-  const { page, deposit, isAsking, askAgain } = useCardDepositAddress()
-  const share = deposit && (
+  const { page: latest, deposit, isAsking, askAgain } = useCardDepositAddress()
+  const page = useLastGiven(isLeaving ? undefined : latest) ?? 'loading'
+  const share = deposit && !isLeaving && (
     <Button fullWidth onPress={() => void shareText(t('cards.topUp.shareMessage', { token: deposit.token, address: deposit.address }))}>
       {t('cards.topUp.share')}
     </Button>
