@@ -3,6 +3,8 @@ import { expect, test } from './world'
 
 test('a refused limit says so and changes nothing, a lock that fails is no lock, and a closed card is gone for good', async ({ page, world }) => {
   await world.withoutTopUpHint('ada')
+  // With other cards there, nobody has to know what money lies behind them.
+  await world.control('POST', '/rules', { path: '/cards/collateral', times: 0, status: 500 })
   const refuse = (message: string) => world.control('POST', '/rules', { method: 'PATCH', path: '/cards/*', status: 422, delayMs: 2000, body: { message } })
   await world.openHome(page, 'ada')
   await press(page, /Ulvera card ••4821/)

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router'
 import { useCardCollateral } from '@/api'
+import { useCards } from '@/features/cards'
 import { CardSettingsScreen } from '@/features/cards/screens'
 import { useCardSendRecipients } from '@/features/send'
 import { formatMoneyAmount } from '@/money'
@@ -12,15 +13,16 @@ export default function CardSettingsRoute() {
   const leaveFlow = useLeaveFlow()
   const { code, usdToDisplay } = useDisplayCurrency()
   const { id: cardId = '' } = useRouteParams()
-  const [card, another] = useCardSendRecipients()
+  const [card] = useCardSendRecipients()
   const { data: collateral } = useCardCollateral()
+  const hasAnother = useCards().some(({ id }) => id !== cardId)
   const money = usdToDisplay(card?.collateralBalance)
   const open = (page: string) => () => router.push(`/card/${cardId}/${page}`)
   return (
     <CardSettingsScreen
       cardId={cardId}
-      canClose={collateral !== undefined}
-      lastMoney={!another && reachesCent(money) ? formatMoneyAmount(money, code) : undefined}
+      canClose={hasAnother || collateral !== undefined}
+      lastMoney={!hasAnother && reachesCent(money) ? formatMoneyAmount(money, code) : undefined}
       onBack={goBack}
       onSpendingLimit={open('spending-limit')}
       onChangePin={open('change-pin')}

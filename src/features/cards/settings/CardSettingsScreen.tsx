@@ -12,7 +12,7 @@ import { CloseCardSheets } from './CloseCardSheets'
 
 type CardSettingsScreenProps = {
   cardId: string
-  /** Not before it is known what money is on the card. */
+  /** The last card not before it is known what money lies behind it. */
   canClose: boolean
   /** Nobody could reach it without this card. In the main currency. */
   lastMoney?: string
