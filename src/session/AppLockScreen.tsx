@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar'
 import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
+import { useSpokenChange } from '@/platform/spoken-change'
 import { H1, Paragraph, Text } from '@/ui'
 import { PasscodeDots } from '@/ui/keypad'
 import { AppScreenBackground } from '@/ui/layout'
@@ -17,12 +18,14 @@ export function AppLockScreen() {
   const { top, bottom, left, right } = useSafeAreaInsets()
   const entry = usePasscodeEntry()
   const biometric = useBiometricKey()
+  const problem = entry.problem && t(`appLock.${entry.problem}`)
+  useSpokenChange(problem ?? '')
   return (
     <AppScreenBackground>
       <StatusBar style="light" />
       <View style={{ flex: 1, paddingTop: top + 16, paddingBottom: bottom + 16, paddingLeft: left + 24, paddingRight: right + 24 }}>
         <ScrollView alwaysBounceVertical={false} style={{ flexGrow: 0 }}>
-          {entry.problem && <PasscodeErrorBanner message={t(`appLock.${entry.problem}`)} />}
+          {problem && <PasscodeErrorBanner message={problem} />}
           <H1 {...typographyStyles.title2Emphasized} color="$textPrimary" textAlign="center">
             {t('appLock.title')}
           </H1>

@@ -3,6 +3,7 @@ import { useEffect, useId, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { CheckIcon } from '@/icons'
+import { useSpokenChange } from '@/platform/spoken-change'
 import { Disc } from './Disc'
 import { useKeyboardHeight, useKeyboardTop } from './hooks/keyboard'
 import { Overlay } from './Overlay'
@@ -18,6 +19,7 @@ export function ToastHost({ inModal = false }: { inModal?: boolean }) {
   const id = useId()
   useEffect(() => (inModal ? addModalHost(id) : undefined), [inModal, id])
   const toast = useToastStore(({ current, modalHosts }) => (modalHosts.at(-1) === (inModal ? id : undefined) ? current : null))
+  useSpokenChange(toast?.message ?? '')
   return toast && <PlacedToast toast={toast} />
 }
 

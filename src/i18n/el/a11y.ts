@@ -4,6 +4,7 @@ export default {
   clearSearch: 'Καθαρισμός αναζήτησης',
   backspace: 'Διαγραφή ψηφίου',
   biometricUnlock: 'Βιομετρικό ξεκλείδωμα',
+  digitsTyped: '{{typed}} από {{length}}',
   slide: 'Σελίδα {{number}}',
   copy: 'Αντιγραφή: {{label}}',
   switchSides: 'Εναλλαγή',

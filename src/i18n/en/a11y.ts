@@ -4,6 +4,7 @@ export default {
   clearSearch: 'Clear search',
   backspace: 'Backspace',
   biometricUnlock: 'Biometric unlock',
+  digitsTyped: '{{typed}} of {{length}}',
   slide: 'Slide {{number}}',
   copy: 'Copy {{label}}',
   switchSides: 'Switch sides',

@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import * as haptics from '@/platform/haptics'
 import { inApp } from '@/testing/in-app'
 import { NumericKeypad, type NumericKeypadProps } from './NumericKeypad'
+import { PasscodeDots } from './PasscodeDots'
 
 const typed: string[] = []
 const props: NumericKeypadProps = { onDigitPress: (digit) => typed.push(String(digit)), onBackspacePress: () => typed.push('back') }
@@ -49,4 +50,12 @@ test('the biometric key is there only while it has something to do', () => {
   rerender(<NumericKeypad {...props} onBiometricPress={() => typed.push('face')} />)
   fireEvent.click(screen.getByRole('button', { name: 'Biometric unlock' }))
   expect(typed).toEqual(['face'])
+})
+
+test('a screen reader hears how many digits are there, and nothing while there are none', () => {
+  const { container, rerender } = render(<PasscodeDots filledCount={0} />, inApp)
+  const spoken = container.querySelector('[aria-live=polite]')
+  expect(spoken?.textContent).toBe('')
+  rerender(<PasscodeDots filledCount={3} />)
+  expect(spoken?.textContent).toBe('3 of 6')
 })

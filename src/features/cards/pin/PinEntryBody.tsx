@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { FittingKeypad } from '@/session'
-import { PageHeading } from '@/ui'
+import { PageHeading, SpokenChange } from '@/ui'
 import { PasscodeDots } from '@/ui/keypad'
 import { colors } from '@/ui/tokens'
 import { CARD_PIN_LENGTH } from './pin-entry'
@@ -20,7 +20,9 @@ type PinEntryBodyProps = {
 
 export const PinEntryBody = ({ title, subtitle, filledCount, error, isSending = false, bottomGap, onDigit, onBackspace }: PinEntryBodyProps) => (
   <View style={{ flex: 1, paddingTop: 16, paddingHorizontal: 16, paddingBottom: bottomGap }}>
-    <PageHeading centred title={title} subtitle={subtitle} />
+    <SpokenChange text={title}>
+      <PageHeading centred title={title} subtitle={subtitle} />
+    </SpokenChange>
     <View style={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 12 }}>
       <View>
         <PasscodeDots length={CARD_PIN_LENGTH} filledCount={filledCount} error={error} />

@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n'
 import { useBackRules } from '@/navigation'
 import { isFirstStep } from '@/navigation/first-step'
 import { FittingKeypad, PASSCODE_LENGTH } from '@/session'
-import { H1, Paragraph, Text, toast } from '@/ui'
+import { H1, Paragraph, SpokenChange, Text, toast } from '@/ui'
 import { PasscodeDots } from '@/ui/keypad'
 import { AuthScreenLayout } from '@/ui/layout'
 import { typographyStyles } from '@/ui/tokens'
@@ -45,15 +45,18 @@ export function PasscodeScreen({ mode = 'create' }: { mode?: PasscodeScreenMode 
   const stack = useNavigation().getState()
   useBackRules(answerBack, !isSubmitting && entry.step !== 'confirm' && !(stack && isFirstStep(stack)))
 
+  const title = t(`passcode.${entry.step}Title`)
   return (
     <>
       <StatusBar style="light" />
       <AuthScreenLayout>
         <View style={{ flex: 1, paddingHorizontal: 16, paddingBottom: 16 }}>
           <ScrollView alwaysBounceVertical={false} style={{ flexGrow: 0 }}>
-            <H1 {...typographyStyles.title2Emphasized} color="$textPrimary" textAlign="center">
-              {t(`passcode.${entry.step}Title`)}
-            </H1>
+            <SpokenChange text={title}>
+              <H1 {...typographyStyles.title2Emphasized} color="$textPrimary" textAlign="center">
+                {title}
+              </H1>
+            </SpokenChange>
             <Paragraph
               {...(mode === 'restore' ? typographyStyles.footnoteRegular : typographyStyles.calloutRegular)}
               color="$textSecondary"
