@@ -17,24 +17,26 @@ type OtpInputProps = {
   onChangeText: (digits: string) => void
   length?: number
   error?: boolean
-  /** Also takes the focus back when an error is over. */
+  /** Also takes the focus back when an error is over, or another code is on its way. */
   autoFocus?: boolean
+  codesSent?: number
   placeholder?: string
 }
 
 /** One invisible field over a row of boxes: only so can a code be pasted, or filled in by the system. */
-export function OtpInput({ value, onChangeText, length = OTP_CODE_LENGTH, error = false, autoFocus = false, placeholder = '0' }: OtpInputProps) {
+export function OtpInput({ value, onChangeText, length = OTP_CODE_LENGTH, error = false, autoFocus = false, codesSent = 1, placeholder = '0' }: OtpInputProps) {
   const { t } = useTranslation()
   const input = useRef<TextField>(null)
-  const hadError = useRef(error)
+  const turn = error ? 0 : codesSent
+  const lastTurn = useRef(turn)
   const { handlers } = useFieldFocus({})
 
   usePageSettled((isInFront) => isInFront && focusWithKeyboard(input.current), autoFocus)
   useEffect(() => {
-    const isOver = hadError.current && !error
-    hadError.current = error
-    return autoFocus && isOver ? onceSheetsAreGone(() => focusWithKeyboard(input.current)) : undefined
-  }, [autoFocus, error])
+    const isNext = turn > 0 && turn !== lastTurn.current
+    lastTurn.current = turn
+    return autoFocus && isNext ? onceSheetsAreGone(() => focusWithKeyboard(input.current)) : undefined
+  }, [autoFocus, turn])
 
   const change = (text: string) => {
     const digits = text.replace(/\D/g, '').slice(0, length)

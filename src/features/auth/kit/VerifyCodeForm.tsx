@@ -30,6 +30,7 @@ export function VerifyCodeForm({ identifier, method, onVerify, onSuccess, onRese
   const [dialog, setDialog] = useState({ isOpen: false, heading: '', body: '' })
   const [isResending, setResending] = useState(false)
   const [isVerifying, setVerifying] = useState(false)
+  const [codesSent, setCodesSent] = useState(1)
 
   const tell = (heading: string, failure: unknown) => {
     if (getDynamicErrorCode(failure) === 'rateLimited') restart()
@@ -62,6 +63,7 @@ export function VerifyCodeForm({ identifier, method, onVerify, onSuccess, onRese
       if (!isSent) return
       restart()
       setCode('')
+      setCodesSent((before) => before + 1)
       toast.show(t('verifyCode.resentToast'), { placement: 'bottom' })
     } catch (failure) {
       tell(t('verifyCode.resendErrorTitle'), failure)
@@ -83,7 +85,7 @@ export function VerifyCodeForm({ identifier, method, onVerify, onSuccess, onRese
   return (
     <View style={{ paddingHorizontal: px, gap: 24 }}>
       <PageHeading gap={8} title={t('verifyCode.title')} subtitle={t(`verifyCode.${method}.subtitle`, { identifier })} />
-      <OtpInput autoFocus value={code} onChangeText={(digits) => void submit(digits)} error={dialog.isOpen} />
+      <OtpInput autoFocus value={code} onChangeText={(digits) => void submit(digits)} error={dialog.isOpen} codesSent={codesSent} />
       <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 16 }}>
         {seconds > 0 ? (
           <Text {...typographyStyles.subheadlineRegular} color="$textSecondary">
