@@ -54,7 +54,10 @@ function TransferPicture({ transaction, size }: Sized) {
       </Disc>
     )
   }
-  if (counterpartyAvatarUrl) return <TokenLogo uri={counterpartyAvatarUrl} size={size} />
+  if (counterpartyAvatarUrl) {
+    const without = <TransferPicture transaction={{ ...transaction, counterpartyAvatarUrl: undefined }} size={size} />
+    return <TokenLogo uri={counterpartyAvatarUrl} size={size} fallback={without} />
+  }
   if (counterpartyInitials) return <InitialsDisc initials={counterpartyInitials} size={size} />
   if (tokens[0] && hasPicture(tokens[0])) return <TokenCircle token={tokens[0]} size={size} />
   if (counterpartyAddress) return <AddressIdenticon address={counterpartyAddress} size={size} />

@@ -56,6 +56,13 @@ test('a drawing that cannot be loaded leaves its place empty', async () => {
   expect(pictures(container)).toEqual([])
 })
 
+test('a friend whose picture cannot be loaded shows initials', async () => {
+  vi.mocked(fetch).mockResolvedValue(new Response('Not found', { status: 404 }))
+  const { container } = draw(<TransactionIcon transaction={{ kind: 'send', tokens: [], ...bob } as unknown as TransactionRowModel} />)
+  fireEvent.error(container.querySelector('img')!)
+  await waitFor(() => expect(container.textContent).toBe('BL'))
+})
+
 const [orange, purple, red, green, blue, glass] = [
   'rgb(232, 106, 44)',
   'rgb(170, 80, 236)',

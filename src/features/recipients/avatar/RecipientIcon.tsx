@@ -1,5 +1,5 @@
 import { Image } from 'expo-image'
-import { memo, type ReactNode } from 'react'
+import { memo, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BankBuildingIcon, CardEmptyIcon, WalletEmptyIcon } from '@/icons'
 import { Disc } from '@/ui/Disc'
@@ -69,10 +69,19 @@ const IconWithBadge = ({ size, badge, children }: { size: number; badge?: ReactN
 )
 
 function FriendAvatar({ friend: { avatarUrl, initials }, size }: { friend: FriendRecipient; size: number }) {
-  if (!avatarUrl) return <InitialsDisc initials={initials} size={size} />
+  const [missing, setMissing] = useState('')
+  if (!avatarUrl || avatarUrl === missing) return <InitialsDisc initials={initials} size={size} />
   return (
     <Disc size={size} color={colors.surface.transparent} borderColor={colors.border10}>
-      <Image source={avatarUrl} recyclingKey={avatarUrl} contentFit="cover" accessible={false} alt="" style={[StyleSheet.absoluteFill, { borderRadius: size / 2 }]} />
+      <Image
+        source={avatarUrl}
+        recyclingKey={avatarUrl}
+        onError={() => setMissing(avatarUrl)}
+        contentFit="cover"
+        accessible={false}
+        alt=""
+        style={[StyleSheet.absoluteFill, { borderRadius: size / 2 }]}
+      />
     </Disc>
   )
 }

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { render } from '@testing-library/react'
+import { fireEvent, render } from '@testing-library/react'
 import { expect, test } from 'vitest'
 import { inApp } from '@/testing/in-app'
 import { avatarBackgroundFor } from '@/ui/tokens'
@@ -28,6 +28,8 @@ test.each([
 test('a friend shows a picture or, on a colour of their own, initials', () => {
   const { container, rerender } = render(<RecipientIcon recipient={pictured as SendRecipient} />, inApp)
   expect([container.textContent, container.querySelector('img')?.src]).toEqual(['', 'http://a/otto.png'])
+  fireEvent.error(container.querySelector('img')!)
+  expect(container.textContent).toBe('OL')
   rerender(<RecipientIcon recipient={friend as SendRecipient} />)
   expect([container.textContent, container.querySelector('img')]).toEqual(['OL', null])
   const probe = document.createElement('i')
