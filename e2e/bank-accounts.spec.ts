@@ -67,6 +67,7 @@ test('an account to pay once leads to the amount, and is still there on the way 
 
 test('a saved account changes only where something was typed, and a refusal leaves the page as it is', async ({ page, world }) => {
   await open(page, world, '/send/edit-bank-contact?contactId=bank-4')
+  await expect(button(page, 'EUR'), 'no currency has been chosen').toHaveAttribute('aria-pressed', 'false')
   await fill(page, { Name: 'Garage', 'BIC/SWIFT': 'tgba tris' })
   await world.control('POST', '/rules', { method: 'PATCH', path: '/contacts/banks/*', times: 1, status: 500, delayMs: 2000 })
   await press(page, 'Save')

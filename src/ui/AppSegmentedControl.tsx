@@ -8,22 +8,26 @@ import { typographyStyles } from './tokens/text-styles'
 const { fontFamily, fontSize, fontWeight } = typographyStyles.subheadlineEmphasized
 const TEXT = { fontFamily, fontSize, fontWeight, color: colors.text.primary }
 
-type AppSegmentedControlProps = { values: string[]; selectedIndex?: number; onChange: (index: number) => void }
+type AppSegmentedControlProps = {
+  values: string[]
+  /** -1: none is chosen yet. */
+  selectedIndex: number
+  onChange: (index: number) => void
+}
 
-export function AppSegmentedControl({ values, selectedIndex = 0, onChange }: AppSegmentedControlProps) {
-  const selected = Math.max(selectedIndex, 0)
+export function AppSegmentedControl({ values, selectedIndex, onChange }: AppSegmentedControlProps) {
   // Android reads each segment's test id aloud; the package's types do not know the property.
   const names = { testIDS: values }
   return (
     <View
-      ref={(row) => tellChosen(row, selected)}
+      ref={(row) => tellChosen(row, selectedIndex)}
       {...centredLines}
       style={{ height: 48, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.surface.secondary }}
     >
       <SegmentedControl
         {...names}
         values={values}
-        selectedIndex={selected}
+        selectedIndex={selectedIndex}
         onChange={(event) => onChange(event.nativeEvent.selectedSegmentIndex)}
         appearance="dark"
         backgroundColor={colors.surface.secondary}
