@@ -74,9 +74,9 @@ export default {
       beneficiary: 'Beneficiary',
       accountNumber: 'Account number',
       achRoutingNumber: 'ACH routing number',
-      bankName: 'Bank name',
+      bankName: 'Bank Name',
       swiftBic: 'SWIFT / BIC',
-      bankAddress: 'Bank address',
+      bankAddress: 'Bank Address',
       iban: 'IBAN',
     },
     error: {

@@ -15,7 +15,9 @@ export type CountryOption = {
 }
 
 names.registerLocale(english)
-names.registerLocale(greek)
+// The table misspells some, and has no usual name for Taiwan.
+const mended = { HT: 'Αϊτή', LB: 'Λίβανος', MV: 'Μαλδίβες', TW: 'Ταϊβάν', UA: 'Ουκρανία' }
+names.registerLocale({ ...greek, countries: { ...greek.countries, ...mended } })
 
 // Islands without an entry of their own in the table of names.
 const offered = getCountries().filter((iso) => iso !== 'AC' && iso !== 'TA')

@@ -32,6 +32,11 @@ test.each<[string, object, string[]]>([
   ['nothing at all', { details: null }, ['']],
 ])('the lines of an account: %s', (_, fields, lines) => expect(linesOf(fields)).toEqual(lines))
 
+test.each(['bank_name', 'bankName', 'BANK_NAME'])('the bank’s name, sent as "%s", is labelled in the person’s language', (key) => {
+  const { fields } = accountDetailsFromApi(account({ details: { [key]: 'Sandbox' } })).local
+  expect(fields).toEqual([{ labelKey: 'virtualAccount.details.fields.bankName', value: 'Sandbox' }])
+})
+
 test('an account in a currency that is not offered shows as a European one', () => {
   const { currency, countryCode, local } = accountDetailsFromApi(account({ currency: 'chf' }))
   expect([currency, countryCode, t(local.accountLabelKey)]).toEqual(['EUR', 'EU', 'EUR Bank Account'])

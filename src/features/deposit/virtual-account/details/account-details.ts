@@ -46,6 +46,12 @@ export function accountDetailsFromApi(account: VirtualAccount): VirtualAccountDe
 
 const HIDDEN = ['schema', 'accountType', 'currency']
 
+/** What nearly every bank sends, whichever way it spells the key. */
+const BANK_LABELS = new Map<string, TextKey>([
+  ['bankname', 'virtualAccount.details.fields.bankName'],
+  ['bankaddress', 'virtualAccount.details.fields.bankAddress'],
+])
+
 function fieldsOf(account: VirtualAccount): AccountDetailField[] {
   const { iban, bic, accountNumber, routingNumber, reference, details } = account
   const { name, named } = resolveBeneficiary(account)
@@ -64,7 +70,8 @@ function fieldsOf(account: VirtualAccount): AccountDetailField[] {
     const value = detailText(detail)
     if (!isFilled(value) || seen.has(withoutSpaces(value))) continue
     seen.add(withoutSpaces(value))
-    fields.push({ label: humanizeDetailKey(key), value })
+    const labelKey = BANK_LABELS.get(withoutSpaces(key.replaceAll('_', '')).toLowerCase())
+    fields.push({ ...(labelKey ? { labelKey } : { label: humanizeDetailKey(key) }), value })
   }
   return fields
 }
@@ -108,7 +115,7 @@ function flattenNested(nested: object): string {
     .join(', ')
 }
 
-/** "bank_name" and "bankName" become "Bank Name". */
+/** "sort_code" and "sortCode" become "Sort Code". */
 const humanizeDetailKey = (key: string): string =>
   key
     .replace(/([a-z\d])([A-Z])/g, '$1 $2')
