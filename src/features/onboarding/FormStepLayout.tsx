@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar'
 import { useRef, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
+import { FadedEdge } from '@/platform/FadedEdge'
 import { BlurTargetView } from '@/platform/frost'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
 import { FormScrollView, PageHeading } from '@/ui'
@@ -28,17 +29,19 @@ export function FormStepLayout({ title, subtitle, children, footer, roomBelowFie
       <StatusBar style="light" />
       <BlurTargetView ref={blurTarget} style={{ flex: 1 }}>
         <AuthScreenLayout fullBleed>
-          <FormScrollView
-            scrollY={scrollY}
-            keyboardShouldPersistTaps="handled"
-            {...closesKeyboardOnDrag}
-            showsVerticalScrollIndicator={false}
-            obscuredBottom={roomBelowField}
-            contentContainerStyle={{ paddingTop: headerHeight + 16, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 24, gap: 24 }}
-          >
-            <PageHeading title={title} subtitle={subtitle} gap={8} />
-            {children}
-          </FormScrollView>
+          <FadedEdge edge="bottom" height={16} style={{ flex: 1 }}>
+            <FormScrollView
+              scrollY={scrollY}
+              keyboardShouldPersistTaps="handled"
+              {...closesKeyboardOnDrag}
+              showsVerticalScrollIndicator={false}
+              obscuredBottom={roomBelowField}
+              contentContainerStyle={{ paddingTop: headerHeight + 16, paddingHorizontal: spacingTokens.screenPadding, paddingBottom: 24, gap: 24 }}
+            >
+              <PageHeading title={title} subtitle={subtitle} gap={8} />
+              {children}
+            </FormScrollView>
+          </FadedEdge>
           <ScreenFooter>
             <View style={{ paddingTop: 8 }}>{footer}</View>
           </ScreenFooter>
