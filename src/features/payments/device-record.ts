@@ -1,5 +1,5 @@
 import { steadyNow } from '@/platform/steady-clock'
-import type { Entry } from './ledger'
+import type { Entry, State } from './ledger'
 import type { Payment } from './payment'
 import type { Trace } from './whereabouts'
 
@@ -7,17 +7,22 @@ import type { Trace } from './whereabouts'
 export type KeptPayment = {
   userId?: string
   payment: Omit<Payment, 'account'>
+  state: State
   sentAt: number
   traces: Trace[]
+  /** Another part follows the last one. */
+  hasNext?: boolean
   /** When its last submission went out, by the phone's clock. */
   lastSentAt: number
 }
 
-export const recordOf = ({ userId, payment: { account: _, ...payment }, sentAt, steps }: Entry): KeptPayment => ({
+export const recordOf = ({ userId, payment: { account: _, ...payment }, state, sentAt, steps }: Entry): KeptPayment => ({
   userId,
   payment,
+  state,
   sentAt,
   traces: steps.map(({ trace }) => trace),
+  hasNext: steps.at(-1)?.hasNext,
   lastSentAt: steps.at(-1)?.sentAt ?? sentAt,
 })
 
@@ -30,12 +35,15 @@ function isReadable(kept: Partial<KeptPayment> | null): kept is KeptPayment {
 /** `kept` comes from outside. */
 export const revived = (kept: unknown): Entry[] => (Array.isArray(kept) ? kept.filter(isReadable).map(entryOf) : [])
 
-const entryOf = ({ userId, payment, sentAt, traces, lastSentAt }: KeptPayment): Entry => ({
+const entryOf = ({ userId, payment, state = 'unknown', sentAt, traces, hasNext, lastSentAt }: KeptPayment): Entry => ({
   userId,
   payment,
+  state,
   sentAt,
-  owner: {},
-  restsSince: sentAt,
   // Only the last one was open.
-  steps: traces.map((trace, at) => ({ trace, signedAt: steadyNow(), ...(at < traces.length - 1 ? { outcome: 'completed' } : { sentAt: lastSentAt }) })),
+  steps: traces.map((trace, at) => ({
+    trace,
+    signedAt: steadyNow(),
+    ...(at < traces.length - 1 ? { outcome: 'completed', hasNext: true } : { sentAt: lastSentAt, hasNext }),
+  })),
 })

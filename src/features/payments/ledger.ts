@@ -8,11 +8,35 @@ import { recordOf, revived, type KeptPayment } from './device-record'
 import type { News } from './news'
 import { claimsOf, compare, type Payment } from './payment'
 import { isSeenBy, type Run } from './run'
-import type { End, Taken, Trace } from './whereabouts'
+import type { End, Fate, Taken, Trace } from './whereabouts'
+
+/**
+ * Where a payment stands, from its first submit on. A press that finds an earlier payment which may be meant asks how
+ * that stands, and then
+ *
+ * | the earlier payment | for the same wish | for another wish in its place |
+ * |---|---|---|
+ * | is under way: taken, or its page is at work on the next part | sees it through | waits |
+ * | is unknown: it went out, and nobody can tell | waits | waits |
+ * | has stopped halfway: a part is done, and nobody works on the next | finishes it | names it, and the next press pays |
+ * | has ended, and nobody was told | names it, and the next press pays | names it, and the next press pays |
+ * | was told, or came to nothing | pays | pays |
+ */
+export type State = 'under way' | 'unknown' | 'halfway' | 'ended'
+
+/** Whose payment a press has found: the page's own, or an earlier one. "other": another wish may be meant in its place. */
+export type Wish = 'own' | 'same' | 'other'
+
+const STOPS: Record<State, News['says']> = { 'under way': 'unknown', unknown: 'unknown', halfway: 'wentThrough', ended: 'wentThrough' }
+
+/** What a press does that has found an earlier payment: go on with it, or stop and say so. */
+export const answerTo = (state: State, wish: Wish): 'go on' | News['says'] => (wish === 'other' ? STOPS[state] : 'go on')
 
 /** Something signed and ready to go out. Nothing but `send` moves money. */
 export type Submission<T extends Trace = Trace> = {
   trace: T
+  /** Another part of the same payment follows. */
+  hasNext?: boolean
   /** Sends the very same request each time. It is carried out once. */
   send: () => Promise<Taken>
   /** Called when it has arrived. */
@@ -28,17 +52,17 @@ export type Step<T extends Trace = Trace> = Omit<Submission<T>, 'send'> &
     signedAt: number
     /** When it went out, by the phone's clock. */
     sentAt?: number
-    /** The backend has taken a copy of it. */
-    isTaken?: boolean
-    /** Why nobody knows whether it has. */
+    /** Why nobody knows whether it has arrived. */
     failure?: unknown
   }
 
-/** A payment from its first submit on, until its end counts as told. */
 export type Entry = {
   payment: Payment
-  /** Whose it is: that of the run that has begun it. */
-  owner: object
+  state: State
+  /** Where it stood when people were told of it. */
+  told?: State
+  /** Whose it is, until they have its outcome: that of the run that has begun it. */
+  owner?: object
   userId?: string
   /** Only the latest run that has found it may go on with it. */
   carrier?: Run
@@ -46,10 +70,6 @@ export type Entry = {
   sentAt: number
   /** One after another. A card payment may have two. */
   steps: Step[]
-  /** When its last run ended, by the phone's clock. Absent while one is under way. */
-  restsSince?: number
-  /** Whoever has its outcome means another one when they pay again. */
-  reportedTo?: object
 }
 
 const FOUND_FOR_MS = 300_000
@@ -77,8 +97,16 @@ onSessionEnd('payments', () => {
   latest.clear()
 })
 
-export function lastStep({ steps }: Entry): Step | undefined {
-  return steps.at(-1)
+export const lastStep = ({ steps }: Entry): Step | undefined => steps.at(-1)
+
+/** The one place where a payment changes its state: by what has become of its last part. Another run may have gone on meanwhile. */
+export function note(entry: Entry, step: Step, fate: Fate, entries = all()): void {
+  if (step !== lastStep(entry)) return
+  if (fate === 'lost') entry.steps = entry.steps.slice(0, -1)
+  if (fate === 'unknown' || fate === 'under way') entry.state = fate
+  else if (!lastStep(entry)?.hasNext) entry.state = 'ended'
+  else entry.state = entry.carrier?.isOn ? 'under way' : 'halfway'
+  change(entries.filter(({ steps, owner, told }) => steps.length > 0 && (owner || !told)))
 }
 
 const currentUserId = (): string | undefined => dynamicClient.auth.authenticatedUser?.userId
@@ -89,37 +117,27 @@ function isOthers({ userId }: Entry): boolean {
   return userId !== undefined && now !== undefined && userId !== now
 }
 
-const isMine = (run: Run, { owner, carrier }: Entry): boolean => owner === run.owner || carrier?.owner === run.owner
+export const isOpen = ({ state }: Entry): boolean => state === 'under way' || state === 'unknown'
 
-/** Nobody knows its end. */
-function isOpen(entry: Entry): boolean {
-  return lastStep(entry)?.outcome !== 'completed'
-}
-
-/** A part of the way is done, and the rest was not begun. */
-export const hasStoppedHalfway = (entry: Entry): boolean => entry.restsSince !== undefined && entry.reportedTo === undefined && lastStep(entry)?.outcome === 'completed'
-
-function relationTo(entry: Entry, payment: Payment): 'same' | 'other' | undefined {
-  const relation = compare(entry.payment, payment)
-  if (relation !== 'other' || payment.kind !== 'withdrawal' || !hasStoppedHalfway(entry)) return relation
+/** Its own page always finds it. What has ended unseen is found for a while: later, the same is another wish. */
+function wishFor(run: Run, entry: Entry, payment: Payment): Wish | undefined {
+  if (!entry.steps.length || isOthers(entry)) return undefined
+  if (entry.owner === run.owner) return 'own'
+  if (!entry.owner && entry.state === 'ended' && entry.carrier?.owner === run.owner) return undefined
+  if (entry.told || (!isOpen(entry) && Date.now() - entry.sentAt > FOUND_FOR_MS)) return undefined
   // Dollars that were taken off the card for one thing can become another.
-  return entry.payment.amount === payment.amount ? 'same' : relation
-}
-
-/** Whether whoever asks for the like must hear of it first. What has ended meanwhile is found for a while: later, the same is another wish. */
-function isFound(run: Run, entry: Entry): boolean {
-  if (!entry.steps.length || entry.reportedTo === run.owner || isOthers(entry)) return false
-  const since = hasStoppedHalfway(entry) ? entry.restsSince! : entry.sentAt
-  return isMine(run, entry) || isOpen(entry) || entry.restsSince === undefined || Date.now() - since < FOUND_FOR_MS
+  const isSame = entry.state === 'halfway' && payment.kind === 'withdrawal' && entry.payment.amount === payment.amount
+  const relation = compare(entry.payment, payment)
+  return relation && isSame ? 'same' : relation
 }
 
 /** The earlier payment that a run must settle first. */
-export function findEarlier(run: Run, payment: Payment): { entry: Entry; isSame: boolean } | undefined {
+export function findEarlier(run: Run, payment: Payment, passed: Set<Entry>): { entry: Entry; wish: Wish } | undefined {
   const found = all().flatMap((entry) => {
-    const relation = isFound(run, entry) && relationTo(entry, payment)
-    return relation ? [{ entry, isSame: relation === 'same' }] : []
+    const wish = passed.has(entry) ? undefined : wishFor(run, entry, payment)
+    return wish ? [{ entry, wish }] : []
   })
-  return found.findLast(({ entry }) => isMine(run, entry)) ?? found.at(-1)
+  return found.findLast(({ wish }) => wish === 'own') ?? found.at(-1)
 }
 
 /** Told as soon as it is known. Of two runs with a claim in common, only the later may begin to pay. */
@@ -134,42 +152,47 @@ export function failIfBegunAnew(run: Run): void {
   if ([...run.claims].some((name) => latest.get(name) !== run.number)) throw new Error('transfer_begun_anew')
 }
 
-export function remember(entry: Entry): void {
+/** Something goes out. */
+export function remember(entry: Entry, step: Step): void {
+  if (!entry.steps.includes(step)) entry.steps.push(Object.assign(step, { sentAt: Date.now() }))
+  entry.sentAt ||= Date.now()
   entry.userId ??= currentUserId()
-  change([...all().filter((one) => one !== entry && !isOthers(one)), entry])
-}
-
-export const forget = (entry: Entry): void => change(all().filter((one) => one !== entry))
-
-/** It stands in the way of this page no more. Another page may still wait for its end, and must not pay it again. */
-export function passOver(run: Run, entry: Entry): void {
-  if (entry.restsSince === undefined) entry.reportedTo = run.owner
-  else forget(entry)
+  note(entry, step, 'unknown', [...all().filter((one) => one !== entry && !isOthers(one)), entry])
 }
 
 export const newsOf = (run: Run, { payment, sentAt, owner }: Entry, says: News['says']): News => ({ says, payment, sentAt, isOwn: owner === run.owner })
 
+/** People know how it stands, and mean another payment when they ask for the like. */
+export function tell(entry: Entry): void {
+  entry.told = entry.state
+  change(all().filter((one) => one !== entry || one.owner))
+}
+
 /** Whoever has seen the end means another payment when they ask for the same. */
-export function noteOutcome(run: Run, entry: Entry): void {
-  if (entry.owner !== run.owner) run.page.hear?.(newsOf(run, entry, isOpen(entry) ? 'onItsWay' : 'wentThrough'))
-  Object.assign(entry, { restsSince: Date.now(), reportedTo: run.owner })
+export function noteOutcome(run: Run): void {
+  const { entry } = run
+  const step = entry && lastStep(entry)
+  if (!step) return
+  if (entry.owner !== run.owner) run.page.hear?.(newsOf(run, entry, step.outcome === 'completed' ? 'wentThrough' : 'onItsWay'))
+  else entry.owner = undefined
+  // Nothing more follows, even if it might have.
+  if (step.outcome === 'completed') step.hasNext = false
+  note(entry, step, step.outcome === 'completed' ? 'arrived' : 'under way')
   const { kind } = entry.payment
   // Somebody who has got there another way does not go on with what had stopped. A later run may have stopped since, and does.
-  const hasStopped = (one: Entry) => one.payment.kind === kind && hasStoppedHalfway(one) && (one.carrier?.number ?? 0) < run.number
+  const hasStopped = (one: Entry) => one.payment.kind === kind && one.state === 'halfway' && (one.carrier?.number ?? 0) < run.number
   change(all().filter((one) => !hasStopped(one)))
-  if (isSeenBy(run)) forget(entry)
+  if (isSeenBy(run)) tell(entry)
 }
 
 /** Whatever has ended the run: as long as nobody knows the end of what was submitted, people hear that first. */
 export function noteFailure(run: Run, error: unknown): void {
   const entry = all().findLast(({ carrier }) => carrier?.owner === run.owner)
   if (!entry) return
-  entry.restsSince = Date.now()
-  change([...all()])
-  if (!isOpen(entry)) return
   const step = lastStep(entry)!
+  if (step.outcome === 'completed') return note(entry, step, 'arrived')
   step.failure ??= error
   // A card payment tells itself that it goes on.
-  if (!step.outcome) run.page.hear?.(newsOf(run, entry, 'unknown'))
+  if (entry.state === 'unknown') run.page.hear?.(newsOf(run, entry, 'unknown'))
   else if (entry.owner !== run.owner) run.page.hear?.(newsOf(run, entry, 'onItsWay'))
 }

@@ -3,17 +3,18 @@ import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failu
 import { logLine } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
 import {
+  answerTo,
   claim,
   failIfBegunAnew,
   findEarlier,
-  forget,
-  hasStoppedHalfway,
+  isOpen,
   lastStep,
   newsOf,
+  note,
   noteFailure,
   noteOutcome,
-  passOver,
   remember,
+  tell,
   type Entry,
   type Step,
   type Submission,
@@ -33,45 +34,46 @@ const GIVEN_UP_AFTER_MS = 86_400_000
 
 /** One run of a payment. What it has come to stays in the ledger. */
 export async function payOnce<T>(run: Run, pay: () => Promise<T>): Promise<T> {
+  run.isOn = true
   try {
     const end = await pay()
-    run.step(() => run.entry && noteOutcome(run, run.entry))
+    run.step(() => noteOutcome(run))
     return end
   } catch (error) {
+    run.isOn = false
     noteFailure(run, error)
     throw error
+  } finally {
+    run.isOn = false
   }
 }
 
 /** Finds out what became of an earlier payment that may be meant, before another one is prepared. The run goes on with the same one. */
 export async function settleEarlier(run: Run, payment: Payment, report = nobody): Promise<void> {
+  // Nobody else notes how the run ends, and the next press would find its payment under way.
+  if (!run.isOn) throw new Error('payment_outside_pay_once')
   claim(run, payment)
+  const passed = new Set<Entry>()
   for (;;) {
-    const earlier = findEarlier(run, payment)
+    const earlier = findEarlier(run, payment, passed)
     if (!earlier) break
-    const { entry, isSame } = earlier
-    if (!isSame) {
+    const { entry, wish } = earlier
+    if (wish === 'other') {
       await makeWay(run, entry)
-      continue
+      passed.add(entry)
+    } else {
+      takeOver(run, entry, payment)
+      await seeThrough(run, entry, report)
+      if (entry.steps.length) return
     }
-    takeOver(run, entry, payment)
-    const isAlive = await settle(run, entry, report).catch((error) => {
-      if (!isGivenUp(entry)) throw error
-      return false
-    })
-    if (isAlive) return
-    run.step(() => failUnlessCarrier(run, entry))
-    entry.steps.pop()
-    if (entry.steps.length) return
-    forget(entry)
   }
-  run.entry = { payment, owner: run.owner, carrier: run, sentAt: 0, steps: [] }
+  run.entry = { payment, state: 'unknown', owner: run.owner, carrier: run, sentAt: 0, steps: [] }
 }
 
 function takeOver(run: Run, entry: Entry, payment: Payment): void {
   failIfBegunAnew(run)
-  if (hasStoppedHalfway(entry)) Object.assign(entry, { payment, owner: run.owner })
-  Object.assign(entry, { carrier: run, restsSince: undefined })
+  if (entry.state === 'halfway') Object.assign(entry, { payment, owner: run.owner })
+  entry.carrier = run
   run.entry = entry
 }
 
@@ -89,64 +91,63 @@ export async function carryOut<T extends Trace>(run: Run, at: number, prepare: (
   report('submitting')
   const answer = await send(run, entry, step)
   // Whoever began anew meanwhile may have sent a copy that was taken.
-  if ('failure' in answer && !step.isTaken) {
-    if (isRefusal(answer.failure)) giveUp(run, entry, step)
-    else step.failure = answer.failure
+  if ('failure' in answer && (entry.carrier === run || entry.state === 'unknown' || !entry.steps.includes(step))) {
+    if (entry.carrier === run) note(entry, step, isRefusal(answer.failure) ? 'lost' : 'unknown')
+    if (!isRefusal(answer.failure)) step.failure = answer.failure
     throw answer.failure
   }
   report('confirming')
   try {
-    await followUp(run, step, 'taken' in answer ? answer.taken : undefined)
+    await followUp(run, entry, step, 'taken' in answer ? answer.taken : undefined)
   } catch (error) {
-    giveUp(run, entry, step)
+    // It moves nothing. Another run may have gone on with it, and finds out by itself.
+    if (entry.carrier === run) note(entry, step, 'lost')
     throw error
   }
   return step
 }
 
-/** It moves nothing. Another run may have gone on with it, and finds out by itself. */
-function giveUp(run: Run, entry: Entry, step: Step): void {
-  if (entry.carrier !== run) return
-  entry.steps = entry.steps.filter((one) => one !== step)
-  if (!entry.steps.length) forget(entry)
-}
-
 /** Nothing may be awaited between the question whether this run may pay, and the sending. What has begun is carried through. */
 async function send(run: Run, entry: Entry, step: Step): Promise<{ taken: Taken } | { failure: unknown }> {
   run.step(() => (entry.steps.length ? failUnlessCarrier(run, entry) : failIfBegunAnew(run)))
-  if (!entry.steps.includes(step)) entry.steps.push(Object.assign(step, { sentAt: Date.now() }))
-  entry.sentAt ||= Date.now()
-  remember(entry)
+  remember(entry, step)
   let taken: Taken = {}
   try {
     taken = await step.send!()
   } catch (failure) {
     if (parseTransferSubmitError(failure)?.kind !== 'alreadyProcessed') return { failure }
   }
-  Object.assign(step, { isTaken: true, failure: undefined })
+  note(entry, step, 'under way')
   return { taken }
 }
 
-async function followUp(run: Run, step: Step, taken?: Taken): Promise<void> {
+async function followUp(run: Run, entry: Entry, step: Step, taken?: Taken): Promise<void> {
   const end = await follow(run, step.trace, taken)
   Object.assign(step, end)
+  note(entry, step, end.outcome === 'completed' ? 'arrived' : 'under way')
   if (end.outcome === 'completed') step.onArrival?.(end)
 }
 
-/** Whether the last submission is done, or under way. If not, it can never be carried out. */
-async function settle(run: Run, entry: Entry, report: Report): Promise<boolean> {
+/** Waits for the end of the last submission, if need be by sending it once more. One that can never be carried out leaves the payment. */
+async function seeThrough(run: Run, entry: Entry, report: Report): Promise<void> {
   const step = lastStep(entry)!
-  if (step.outcome === 'completed') return true
+  if (step.outcome === 'completed') return
   logLine('[payment] settling an earlier submission', step.trace)
-  return step.trace.by === 'order' ? settleOrder(run, entry, step, report) : sendAgain(run, entry, step)
+  const settle = step.trace.by === 'order' ? settleOrder : sendAgain
+  const isAlive = await settle(run, entry, step, report).catch((error) => {
+    if (!isGivenUp(step)) throw error
+    return false
+  })
+  run.step(() => failUnlessCarrier(run, entry))
+  if (!isAlive) note(entry, step, 'lost')
 }
 
 /** An order tells how it stands, and is read first. */
 async function settleOrder(run: Run, entry: Entry, step: Step, report: Report): Promise<boolean> {
   const hasHadItsMinute = step.outcome === 'pending'
-  const fate = hasHadItsMinute ? await ask(run, step) : await run.step(() => look(step.trace, false))
+  const fate = hasHadItsMinute ? await ask(run, entry, step) : await run.step(() => look(step.trace, false))
   if (fate === 'lost') return false
-  if (fate === 'open') {
+  if (fate !== 'arrived') {
     if (hasHadItsMinute) return true
     report('submitting')
     // The submit may never have arrived.
@@ -154,24 +155,25 @@ async function settleOrder(run: Run, entry: Entry, step: Step, report: Report): 
     if (answer && 'failure' in answer) throw answer.failure
   }
   report('confirming')
-  return hasNotFailed(run, step)
+  return hasNotFailed(run, entry, step)
 }
 
 async function sendAgain(run: Run, entry: Entry, step: Step): Promise<boolean> {
-  const answer = step.send ? await send(run, entry, step) : { failure: undefined }
-  if ('taken' in answer) return hasNotFailed(run, step, answer.taken)
-  const fate = await ask(run, step)
+  const isTaken = entry.state === 'under way'
+  const answer = step.send && !isTaken ? await send(run, entry, step) : { failure: undefined }
+  if ('taken' in answer) return hasNotFailed(run, entry, step, answer.taken)
+  const fate = await ask(run, entry, step)
   if (fate === 'lost') return false
-  // What was taken once is under way, whatever is said of a copy. Otherwise the chain's word counts once no copy can follow.
-  const isUnknown = fate === 'open' || (step.send && !isTooLate(step))
-  if (isUnknown && !step.isTaken) throw step.failure ?? answer.failure ?? new TransferAlreadySubmittedError()
-  return hasNotFailed(run, step)
+  // The chain's word counts once no copy can follow.
+  const isUnknown = fate === 'unknown' || (step.send && !isTooLate(step))
+  if (isUnknown && !isTaken) throw step.failure ?? answer.failure ?? new TransferAlreadySubmittedError()
+  return hasNotFailed(run, entry, step)
 }
 
 /** That an earlier one has failed is no reason to fail now. */
-async function hasNotFailed(run: Run, step: Step, taken?: Taken): Promise<boolean> {
+async function hasNotFailed(run: Run, entry: Entry, step: Step, taken?: Taken): Promise<boolean> {
   try {
-    await followUp(run, step, taken)
+    await followUp(run, entry, step, taken)
     return true
   } catch (error) {
     logLine('[payment] an earlier submission has failed', error)
@@ -182,29 +184,21 @@ async function hasNotFailed(run: Run, step: Step, taken?: Taken): Promise<boolea
 /** Another wish may be meant in place of an earlier one, and waits as long as that may still arrive. */
 async function makeWay(run: Run, entry: Entry): Promise<void> {
   const step = lastStep(entry)!
-  const isKnown = step.outcome === 'completed'
-  const seen = isKnown ? 'arrived' : await ask(run, step)
-  // A top-up shows on the card at once.
-  if (seen === 'arrived' && !isKnown && step.onArrival) hasNotFailed(run, step).catch(() => {})
-  const fate = fateOf(entry, step, seen)
-  if (fate === 'open' && !isGivenUp(entry)) {
-    run.page.hear?.(newsOf(run, entry, 'unknown'))
-    throw step.failure ?? new TransferAlreadySubmittedError()
+  if (step.outcome !== 'completed') {
+    const fate = await ask(run, entry, step)
+    // A top-up shows on the card at once.
+    if (fate === 'arrived' && step.onArrival) hasNotFailed(run, entry, step).catch(() => {})
+    note(entry, step, fate)
   }
-  passOver(run, entry)
-  if (fate !== 'arrived') return
-  run.page.hear?.(newsOf(run, entry, 'wentThrough'))
+  if (!entry.steps.length || (isOpen(entry) && isGivenUp(step))) return
+  // The dollars are in the wallet.
+  if (entry.state === 'halfway' && entry.payment.kind === 'topUp') return
+  const says = answerTo(entry.state, 'other')
+  if (says === 'go on') return
+  run.page.hear?.(newsOf(run, entry, says))
+  if (says === 'unknown') throw step.failure ?? new TransferAlreadySubmittedError()
+  tell(entry)
   throw new TransferAlreadySubmittedError()
-}
-
-/** What the fate of a submission means for the whole payment. */
-function fateOf(entry: Entry, { trace }: Step, fate: Fate): Fate {
-  if (trace.by !== 'order') return fate
-  // Before the exchange, the money had left the card.
-  if (entry.payment.kind === 'withdrawal' && fate === 'lost') return 'arrived'
-  // What the exchange leaves in the wallet has not reached the card, and may be on its way there.
-  if (entry.payment.kind === 'topUp' && fate === 'arrived' && !trace.recipient) return entry.restsSince === undefined ? 'open' : 'lost'
-  return fate
 }
 
 /** Whether no copy still under way can be carried out any more. The steady clock begins anew with the app, and then the phone's will do. */
@@ -212,16 +206,13 @@ const isTooLate = ({ send, signedAt, sentAt }: Step): boolean =>
   steadyNow() - signedAt > DEAD_AFTER_MS || (!send && sentAt !== undefined && Date.now() - sentAt > DEAD_AFTER_MS)
 
 /** A service that is broken does not block a payee for ever. The phone's clock may have been set, and does not decide alone. */
-function isGivenUp(entry: Entry): boolean {
-  const step = lastStep(entry)
-  return step !== undefined && isTooLate(step) && Date.now() - (step.sentAt ?? entry.sentAt) > GIVEN_UP_AFTER_MS
-}
+const isGivenUp = (step: Step): boolean => isTooLate(step) && Date.now() - step.sentAt! > GIVEN_UP_AFTER_MS
 
-/** "open" also while nobody can tell. */
-async function ask(run: Run, step: Step): Promise<Fate> {
+/** While nobody answers, it stands as it stood. */
+async function ask(run: Run, { state }: Entry, step: Step): Promise<Fate> {
   try {
     return await run.step(() => look(step.trace, isTooLate(step)))
   } catch {
-    return run.step(() => 'open' as const)
+    return run.step(() => (state === 'under way' ? state : 'unknown'))
   }
 }

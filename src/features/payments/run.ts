@@ -26,6 +26,8 @@ export type Run = {
   step: <T>(begin: () => T) => T
   /** What it pays, and whom. */
   claims: Set<string>
+  /** While it lasts. */
+  isOn: boolean
   /** The payment that it carries out, once the earlier ones are settled. */
   entry?: Entry
 }
@@ -40,6 +42,7 @@ export function beginRun(owner: object = {}, page: Page = {}): Run {
     owner,
     page,
     claims: new Set(),
+    isOn: false,
     step: (begin) => {
       if (session !== currentSession()) throw new Error('transfer_session_ended')
       return begin()

@@ -11,7 +11,7 @@ export const order: Way<Order> = {
   async look({ id }) {
     try {
       const { status } = await getSwapOrder(id)
-      return status === 'completed' ? 'arrived' : hasFailed(status) ? 'lost' : 'open'
+      return status === 'completed' ? 'arrived' : hasFailed(status) ? 'lost' : 'under way'
     } catch (error) {
       if (readSwapError(error)?.status === 404) return 'lost'
       throw error

@@ -15,7 +15,7 @@ export const payout: Way<{ by: 'payout'; id: string }> = {
       return hasFailed((await getWithdrawStatus(id)).status) ? 'lost' : 'arrived'
     } catch (error) {
       // Nothing is known of a payout before its submit.
-      if (error instanceof ApiError && error.status === 404) return isTooLate ? 'lost' : 'open'
+      if (error instanceof ApiError && error.status === 404) return isTooLate ? 'lost' : 'unknown'
       throw error
     }
   },

@@ -26,8 +26,8 @@ export type Taken = { status?: string }
 /** `toAmount` is what an exchange has delivered, once that is known. */
 export type End = { outcome: TransferOutcome; toAmount?: string }
 
-/** "open" while it may still arrive. */
-export type Fate = 'arrived' | 'lost' | 'open'
+/** "under way": it has been taken. "unknown": nobody has heard of it, and it may still arrive. */
+export type Fate = 'arrived' | 'lost' | 'under way' | 'unknown'
 
 export type Way<T extends Trace> = {
   /** One look. `isTooLate`: by now, no copy still under way can be carried out any more. Fails without an answer. */

@@ -62,6 +62,20 @@ test('while a withdrawal may still arrive, no other one is prepared', async () =
   expect((await world.holdings('ada')).USDC).toBe('1258.5')
 })
 
+test('a withdrawal that lands while the chain is being asked is not taken for lost', async () => {
+  await world.control('PUT /chain', { confirm: 'no' })
+  await world.during('/cards/collateral/withdraw/submit', FAILURES['its answer is lost'], () => expect(offCard('7')()).rejects.toThrow())
+  const goOn = await world.hold('/getBlockHeight')
+  const other = expect(offCard('8')()).rejects.toMatchObject({ name: 'TransferAlreadySubmittedError' })
+  await vi.waitFor(() => expect(world.requestLog().some(({ path }) => path === '/getBlockHeight')).toBe(true))
+  await world.control('PUT /chain', { confirm: 'yes' })
+  await world.control('PUT /clock', { advanceMs: 5000 })
+  await world.control('PUT /chain', { skipBlocks: 151 })
+  await goOn()
+  await other
+  expect(world.count('/withdraw/prepare')).toBe(1)
+})
+
 test('a top-up whose answer is lost reaches the card once', async () => {
   const before = Number(await onCard())
   const task = ontoCard('20')

@@ -66,5 +66,5 @@ async function prepareExchange(
   const order = await prepareOrder(run, swap, async () => passcode, undefined, confirmUserPaysGas)
   const { recipient, toAmountMin } = order.trace
   if (recipient && recipient !== depositAddress && recipient !== getCachedCardCollateral()?.proxyAddress) logWarning('[transfer] swap delivers to an unexpected address')
-  return { ...order, onArrival: ({ toAmount }) => void (recipient && count(toAmount ?? toAmountMin)) }
+  return { ...order, hasNext: !recipient, onArrival: ({ toAmount }) => void (recipient && count(toAmount ?? toAmountMin)) }
 }

@@ -45,13 +45,14 @@ export const cardWithdrawalTask = (withdrawal: CardWithdrawal): TransferTask =>
       throw isInWallet && (error as Error).message !== PENDING ? new Error('card_withdraw_incomplete', { cause: error }) : error
     }
   })
-async function prepare(run: Run, { token, confirmUserPaysGas }: CardWithdrawal, amountCents: number, passcode: string): Promise<Submission> {
+async function prepare(run: Run, { token, swap, confirmUserPaysGas }: CardWithdrawal, amountCents: number, passcode: string): Promise<Submission> {
   const prepared = await run.step(() => prepareCollateralWithdrawal({ token, amountCents }))
   if (!prepared.sponsored && !(await run.step(() => confirmUserPaysGas?.(WITHDRAW_USER_GAS_SOL)))) throw new Error('card_withdraw_user_pays_gas_declined')
   const signedTransaction = await run.step(() => lostAfter(REQUEST_LOST_AFTER_MS, signPreparedTransaction(prepared.transaction, passcode)))
   let isFirst = true
   return {
     trace: { by: 'withdrawal', id: await signatureOf(signedTransaction), lastValidBlockHeight: prepared.lastValidBlockHeight },
+    hasNext: swap !== undefined,
     send: async () => {
       const isNews = isFirst
       isFirst = false
