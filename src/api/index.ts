@@ -9,7 +9,7 @@ export type { RecipientStats, RecipientStatsQuery, ResolvedRecipient, TransferSt
 export { claimUsername, deleteAvatar, deleteUser, getMe, updateMe, uploadAvatar, USER_ME_QUERY_KEY, useMe, usernameCheckQueryKey, useUserSearch } from './users'
 export type { KycProfile, UserMe, UserProfileUpdate, UserSearchResult } from './users'
 export { usernameCheck, useUlveraTagAvailability } from './use-tag-availability'
-export { getCachedPortfolio, PORTFOLIO_QUERY_KEY, tokenBalanceAmount, usePortfolio } from './portfolio'
+export { getCachedPortfolio, PORTFOLIO_QUERY_KEY, tokenBalanceAmount, usePortfolio, withBalances } from './portfolio'
 export type { Portfolio, PortfolioBalance } from './portfolio'
 export { EUR_USD_RATE_QUERY_KEY, useEurUsdRate } from './eur-usd-rate'
 export type { EurUsdRate } from './eur-usd-rate'

@@ -53,7 +53,7 @@ async function fetchPortfolio(): Promise<Portfolio> {
 /** In whole tokens, as plain digits. */
 export const tokenBalanceAmount = ({ amount, decimals }: PortfolioBalance): string => toMoney(money(amount).shiftedBy(-decimals))
 
-/** Stablecoins are worth what they stand for, whatever the market says, and the total follows. */
+/** Stablecoins are worth what they stand for, whatever the market says. */
 export function priceStablecoins(portfolio: Portfolio, eurUsd?: EurUsdRate): Portfolio {
   const prices = new Map([['USDC', '1']])
   if (isPositive(eurUsd?.rate)) prices.set('EURC', toMoney(money(eurUsd?.rate)))
@@ -61,6 +61,11 @@ export function priceStablecoins(portfolio: Portfolio, eurUsd?: EurUsdRate): Por
     const priceUsd = prices.get(balance.token)
     return priceUsd ? { ...balance, priceUsd, marketValueUsd: toMoney(mul(tokenBalanceAmount(balance), priceUsd)) } : balance
   })
+  return withBalances(portfolio, balances)
+}
+
+/** The total follows its parts. */
+export function withBalances(portfolio: Portfolio, balances: PortfolioBalance[]): Portfolio {
   const total = balances.reduce((sum, { marketValueUsd }) => add(sum, marketValueUsd), money(0))
   return { ...portfolio, balances, totalMarketValueUsd: toMoney(total) }
 }

@@ -13,14 +13,24 @@ type Last<Answer> = { userId?: string; answer?: Answer }
  *
  *     const useLastPresence = lastAnswer('card-presence', isPresence)
  *     const presence = useLastPresence(cards && presenceIn(cards))
+ *
+ * News takes the place of the last answer, unless `withNews` joins the two.
  */
-export function lastAnswer<Answer extends string>(name: string, isAnswer: (kept: unknown) => kept is Answer) {
+export function lastAnswer<Answer extends string>(
+  name: string,
+  isAnswer: (kept: unknown) => kept is Answer,
+  withNews: (last: Answer, news: Answer) => Answer = (_, news) => news,
+) {
   const useLast = create<Last<Answer>>()(
     persist(
       (): Last<Answer> => ({}),
       persistedIn(secureStorage, name, {
         keep: (last) => last,
-        join: (kept, now) => (now.answer === undefined && isAnswer(kept?.answer) ? { userId: kept.userId, answer: kept.answer } : now),
+        join: (kept, now) => {
+          if (!isAnswer(kept?.answer)) return now
+          if (now.answer === undefined) return { userId: kept.userId, answer: kept.answer }
+          return now.userId === kept.userId ? { ...now, answer: withNews(kept.answer, now.answer) } : now
+        },
       }),
     ),
   )
@@ -30,9 +40,10 @@ export function lastAnswer<Answer extends string>(name: string, isAnswer: (kept:
     const userId = useAuthenticatedUser()?.userId
     // A session may end while the app is closed, which leaves the record to the next person.
     const last = useLast((kept) => (kept.userId === userId ? kept.answer : undefined))
+    const known = now === undefined || last === undefined ? (now ?? last) : withNews(last, now)
     useEffect(() => {
-      if (now !== undefined && now !== last) useLast.setState({ userId, answer: now })
-    }, [now, last, userId])
-    return now ?? last
+      if (known !== undefined && known !== last) useLast.setState({ userId, answer: known })
+    }, [known, last, userId])
+    return known
   }
 }

@@ -3,6 +3,7 @@ import { useCardBalance, useCardsQuery, useEurUsdRate, usePortfolio, type CardBa
 import { useCardPresence } from '@/features/cards'
 import { useMainCurrencyCode } from '@/money/main-currency'
 import { useLatch } from '@/ui/hooks'
+import { useLastPrices } from './last-prices'
 
 /**
  * The card's part of the person's money; absent for whoever has no card. While it is read for the first time, it is
@@ -26,7 +27,8 @@ export type WholeMoney = {
 
 /** The one rule for what a total holds, and for when it shows. */
 export function useWholeMoney(): WholeMoney {
-  const { data: portfolio, isFetched } = usePortfolio()
+  const { data, isFetched } = usePortfolio()
+  const portfolio = useLastPrices(data)
   const hasWallet = portfolio !== undefined
   const card = useCardMoney(hasWallet)
   const isCurrencyKnown = useIsCurrencyKnown(hasWallet)

@@ -143,3 +143,15 @@ test('sums are made in dollars and become euros last; nobody with euros sees dol
   expect(result.current).toMatchObject({ total: { amount: '987.6', currency: 'EUR' }, breakdown: [{ value: '987,6\u00a0€' }, {}, {}, {}] })
   disconnect()
 })
+
+test('investments without a price stay in the total and in its parts', async () => {
+  const priced = { ...worth('SOL', '300'), priceUsd: '300' }
+  startBackend({ 'GET /portfolio': portfolioOf('0', priced, worth('USDC')), 'GET /cards': [] })
+  const { result } = show()
+  await settled()
+  const before = result.current
+  expect(before).toMatchObject({ total: { amount: '301' }, breakdown: [{ key: 'investments', value: '$300' }, {}, {}, {}] })
+  backend.answers['GET /portfolio'] = portfolioOf('0', worth('SOL'), worth('USDC'))
+  await readAgain()
+  expect(result.current).toEqual(before)
+})

@@ -54,7 +54,9 @@ function PortfolioAssetRow({ asset, showShare = true, showChevron = false, onPre
     <PortfolioRow onPress={onPress}>
       <KindDisc kind={kind} color={isActionable ? colors.surface.transparent : getPortfolioKindColor(kind)} />
       <TwoLines gap={2} upper={title} lower={subtitle} />
-      {!isActionable && <TwoLines gap={2} atEnd upper={amount && formatPortfolioAmount(amount, currency, main)} lower={hasShare ? share : undefined} />}
+      {!isActionable && amount !== undefined && (
+        <TwoLines gap={2} atEnd upper={amount && formatPortfolioAmount(amount, currency, main)} lower={hasShare ? share : undefined} />
+      )}
       {showChevron && <ChevronRightIcon size={16} color={colors.text.muted} />}
     </PortfolioRow>
   )

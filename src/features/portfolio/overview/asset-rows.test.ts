@@ -10,7 +10,7 @@ const dataOf = (...balances: Portfolio['balances']) => getPortfolioData({ balanc
 const rowsOf = (data: ReturnType<typeof dataOf>) =>
   resolvePortfolioAssets(data, translate).map(({ subtitle, isActionable, sharePercent }) => [subtitle, isActionable, sharePercent])
 
-test('a kind that is worth nothing invites to get some, but money never does', () => {
+test('a kind of which nobody holds anything invites to get some, but money never does', () => {
   const invitations = [
     ['Buy or receive crypto', true],
     ['Invest in stocks', true],
@@ -18,6 +18,12 @@ test('a kind that is worth nothing invites to get some, but money never does', (
   ]
   expect(rowsOf(dataOf())).toEqual([['0 Currencies', false], ...invitations].map((row) => [...row, undefined]))
   expect(rowsOf(dataOf(holding('USDC', '100')))[0]).toEqual(['1 Currency', false, 100])
+})
+
+test('what has no price is held all the same, and nobody says what it is worth', () => {
+  const [fiat, crypto] = resolvePortfolioAssets(dataOf(holding('USDC', '100'), holding('SOL')), translate)
+  expect(fiat).toMatchObject({ amount: '100' })
+  expect(crypto).toMatchObject({ subtitle: '1 Asset', amount: undefined, isActionable: false })
 })
 
 test('holdings without any value are drawn by their number', () => {

@@ -7,11 +7,11 @@ export type PortfolioAssetRowModel = {
   kind: PortfolioAssetKind
   title: string
   subtitle: string
-  /** Null: not known yet, as the share. */
-  amount: string | null
+  /** Null: not known yet, as the share. Absent: held, but nothing of it has a price. */
+  amount?: string | null
   currency: string
   sharePercent?: number | null
-  /** Worth nothing: the row invites to get some. */
+  /** Nothing is held: the row invites to get some. */
   isActionable: boolean
 }
 
@@ -20,12 +20,13 @@ export function resolvePortfolioAssets(data: PortfolioData, t: TranslateFn): Por
   return PORTFOLIO_ASSET_KINDS.map((kind) => {
     const asset = data.assets.find((one) => one.kind === kind)
     const amount = asset ? asset.amount : '0'
-    const invites = kind !== 'fiat' && isZero(amount)
+    const count = asset?.count ?? 0
+    const invites = kind !== 'fiat' && !count
     return {
       kind,
       title: t(`portfolio.${kind}`),
-      subtitle: invites ? t(`portfolio.${kind}EmptyAction`) : t(`portfolio.${kind}Subtitle`, { count: asset?.count ?? 0 }),
-      amount,
+      subtitle: invites ? t(`portfolio.${kind}EmptyAction`) : t(`portfolio.${kind}Subtitle`, { count }),
+      amount: count && amount !== null && isZero(amount) ? undefined : amount,
       currency: asset?.currency ?? data.total.currency,
       sharePercent: isEmpty ? undefined : asset?.sharePercent,
       isActionable: invites,
