@@ -23,7 +23,8 @@ const nothingUpward = FLOORS.slice(1).map(([floor], below) => ({
 }))
 
 /** Rooms inside a feature that others may enter: the lower piece of two features that need each other. */
-const INNER_DOORS = 'auth/kit|deposit/address|movements/(?:fees|icons)|onboarding/birth-date|profile/(?:avatar|record)|recipients/(?:avatar|bank|card-entry)'
+const INNER_DOORS =
+  'auth/kit|cards/presence|deposit/address|movements/(?:fees|icons)|onboarding/birth-date|profile/(?:avatar|record)|recipients/(?:avatar|bank|card-entry)'
 const DOORS = `^src/features/(?:[^/]+|${INNER_DOORS})/index[.]tsx?$`
 
 module.exports = {

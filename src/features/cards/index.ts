@@ -1,5 +1,5 @@
 export type { CardModel } from './card-model'
-export { useCardPresence } from './card-presence'
+export { useCardPresence } from './presence'
 export { useCard, useCards } from './use-cards'
 export { newOrderAddress } from './issuing/order-address'
 export { CardFace } from './face/CardFace'

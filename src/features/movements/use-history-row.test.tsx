@@ -35,6 +35,15 @@ test('rows learn later what was not known at first, and are made anew only then'
   expect(result.current).toBe(before)
 })
 
+test('while a first card does not tell its addresses, what went to it went to no stranger', async () => {
+  const titleOf = () => renderHook(useHistoryRow, inCache).result.current(movement({ counterpartyAddress: 'DepositAddressOfTheCard' })).title
+  startBackend({ 'GET /cards': [] })
+  await waitFor(() => expect(titleOf()).toBe('Depo…Card'))
+  startBackend({ 'GET /cards': [{ id: 'c1' }], 'GET /cards/collateral': new ApiError(503, '', null) })
+  await act(() => queryClient.refetchQueries({ queryKey: ['cards'] }))
+  expect(titleOf()).toBe('Sent')
+})
+
 test('what went to the card keeps its name while the card’s service is down, until the person leaves', async () => {
   const titleOf = () => renderHook(useHistoryRow, inCache).result.current(movement({ counterpartyAddress: 'DepositAddressOfTheCard' })).title
   startBackend({ 'GET /cards': [{ id: 'c1' }], 'GET /cards/collateral': { depositAddress: 'DepositAddressOfTheCard', proxyAddress: 'Proxy' } })

@@ -1,0 +1,1 @@
+export { useCardPresence } from './card-presence'
