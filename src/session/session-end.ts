@@ -1,4 +1,5 @@
 import { queryClient } from '@/api/query-client'
+import { useMainCurrencyStore } from '@/money/main-currency'
 import { logWarning } from '@/platform/log'
 import { dynamicClient, resetDynamicUpdateUserChain } from '@/wallet'
 import { NEVER_UNLOCKED, useAppLockStore } from './app-lock-store'
@@ -11,6 +12,7 @@ const steps = new Map<string, () => void>(
     clearSessionSkips,
     resetAppLock: () => useAppLockStore.setState(NEVER_UNLOCKED),
     resetDynamicUpdateUserChain,
+    forgetMainCurrency: () => useMainCurrencyStore.setState({ fromRecord: null }),
     'queryClient.clear': () => queryClient.clear(),
   }),
 )

@@ -1,9 +1,11 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { logWarning } from '@/platform/log'
+import { useLatch } from '@/ui/hooks'
 import { reportLogout, reportSessionStuck } from '@/wallet'
 import { performSignOut } from './sign-out'
 
 const SDK_WAIT_MS = 20000
+const ME_WAIT_MS = 5000
 const BOOT_WAIT_MS = 60000
 
 /** What the start still waits for, in the order in which it usually comes. */
@@ -11,16 +13,22 @@ export type BootStall = { sdk: boolean; hydration: boolean; user: boolean; me: b
 
 type BootState = BootStall & { sdkTimedOut: boolean; onboardingHydrated: boolean; isAuthenticated: boolean }
 
-/** Whether the service has had its time to load. */
-export function useSdkWait(loaded: boolean): boolean {
-  const [isOver, setOver] = useState(false)
+/** Whether something has been awaited for so long. */
+function useIsLate(isAwaited: boolean, ms: number): boolean {
+  const [isLate, setLate] = useState(false)
   useEffect(() => {
-    if (loaded) return
-    const timer = setTimeout(() => setOver(true), SDK_WAIT_MS)
+    if (!isAwaited) return setLate(false)
+    const timer = setTimeout(() => setLate(true), ms)
     return () => clearTimeout(timer)
-  }, [loaded])
-  return isOver
+  }, [isAwaited, ms])
+  return isAwaited && isLate
 }
+
+/** Whether the service has had its time to load. */
+export const useSdkWait = (loaded: boolean): boolean => useLatch(useIsLate(!loaded, SDK_WAIT_MS))
+
+/** Whether the backend has had its time to tell of somebody whom this phone knows. */
+export const useMeWait = (isLoading: boolean): boolean => useIsLate(isLoading, ME_WAIT_MS)
 
 /** Ends a start that hangs. Only a session that cannot be restored is given up: a silent backend says nothing about it. */
 export function useBootWatchdog(settled: boolean, state: BootState): boolean {

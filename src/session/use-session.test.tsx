@@ -140,15 +140,21 @@ test('a token without its person is given up after 60 s, with one report', async
   expect(reports()).toEqual(['Auto sign-out: boot_timeout'])
 })
 
-test('a silent backend signs nobody out: after a minute the person gets in', async () => {
+test.each([
+  ['within seconds whoever has a passcode here gets in', () => {}, 5000, 'token'],
+  ['whoever has only just chosen one waits for a minute', () => useOnboardingStore.setState({ passcodeSavedThisSession: true }), 60_000, 'token'],
+  ['without one nobody slips past their steps', emptyStorage, 60_000, null],
+])('a silent backend signs nobody out: %s', async (_, prepare, patience, session) => {
+  prepare()
   me = () => new Promise(() => {})
   signIn()
   const use = mount()
-  await pass(59_000)
+  await pass(patience - 500)
   expect(use.current).toMatchObject({ isLoading: true, session: null })
-  await pass(2000)
-  expect(use.current).toMatchObject({ isLoading: false, session: 'token' })
+  await pass(1000)
+  expect(use.current).toMatchObject({ isLoading: false, session })
   expect(service.auth.logout).not.toHaveBeenCalled()
+  expect(asked).toBe(1)
 })
 
 test('a person who goes missing behind the token leaves home, and comes back to it', async () => {

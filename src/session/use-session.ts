@@ -1,4 +1,6 @@
+import { useEffect } from 'react'
 import { useMe } from '@/api'
+import { keepMainCurrencyOf } from '@/money/main-currency'
 import { useLatch } from '@/ui/hooks'
 import { useDynamic } from '@/wallet'
 import { useAppLockStore } from './app-lock-store'
@@ -8,7 +10,7 @@ import { useOnboardingStore } from './onboarding-store'
 import { useSessionSkipStore } from './session-skips'
 import { useSessionUpkeep } from './session-upkeep'
 import { performSignOut } from './sign-out'
-import { useBootWatchdog, useSdkWait, type BootStall } from './start-clocks'
+import { useBootWatchdog, useMeWait, useSdkWait, type BootStall } from './start-clocks'
 import { useLocalPasscode } from './use-local-passcode'
 import { useRevertedReport } from './use-reverted-report'
 
@@ -35,8 +37,9 @@ export function useSession(): SessionState {
   const isAuthenticated = token !== null
 
   const me = useMe(isAuthenticated)
-  // From the query itself: in the render that brings the token it is loading already.
-  const isMeLoading = isAuthenticated && me.isPending && me.fetchStatus !== 'idle'
+  useEffect(() => {
+    if (me.data) keepMainCurrencyOf(me.data)
+  }, [me.data])
   const skips = useSessionSkipStore()
   const hasHydrated = useOnboardingStore((store) => store._hasHydrated)
   const passcodeSaved = useOnboardingStore((store) => store.passcodeSavedThisSession)
@@ -45,20 +48,26 @@ export function useSession(): SessionState {
   const localPasscodePresent = useLocalPasscode(isAuthenticated ? user : null)
   const sdkTimedOut = useSdkWait(sdk.loaded)
 
+  // From the query itself: in the render that brings the token it is loading already.
+  const isMeLoading = isAuthenticated && me.isPending && me.fetchStatus !== 'idle'
+  const isMeLate = useMeWait(isMeLoading)
+  // Whoever had a passcode here before is through with the steps that the record may ask for. Others could slip past them.
+  const isMeAwaited = isMeLoading && !(isMeLate && localPasscodePresent && !passcodeSaved)
+
   const needsPasscodeCheck = isAuthenticated && user !== null && localPasscodePresent === null
 
   const bootStall = {
     sdk: !sdk.loaded && !sdkTimedOut,
     hydration: !hasHydrated,
     user: isAuthenticated && user === null,
-    me: isMeLoading,
+    me: isMeAwaited,
     passcode: needsPasscodeCheck,
   }
   const settled = useLatch(!Object.values(bootStall).includes(true))
   const gaveUp = useBootWatchdog(settled, { ...bootStall, sdkTimedOut, onboardingHydrated: hasHydrated, isAuthenticated })
 
   // A backend that stays silent is like one that refuses: the person gets in.
-  const meChecked = useLatch(isAuthenticated && (!isMeLoading || gaveUp), !isAuthenticated)
+  const meChecked = useLatch(isAuthenticated && (!isMeAwaited || gaveUp), !isAuthenticated)
   const needsMeCheck = isAuthenticated && !meChecked && !me.data
   const onboardingComplete =
     isAuthenticated &&

@@ -3,7 +3,7 @@ import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-quer
 import { act, cleanup, render } from '@testing-library/react'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { formatMoneyAmount } from '../formatting'
-import { connectMainCurrency, getFiatDisplay, getMainCurrencyCode, useDisplayCurrency, useMainCurrencyCode, useMainCurrencyStore } from './index'
+import { connectMainCurrency, getFiatDisplay, getMainCurrencyCode, keepMainCurrencyOf, useDisplayCurrency, useMainCurrencyCode, useMainCurrencyStore } from './index'
 import type { Origin } from './origin'
 
 const device = vi.hoisted(() => ({ region: null as string | null }))
@@ -17,7 +17,7 @@ beforeEach(() => {
   me = undefined
   rate = undefined
   device.region = null
-  useMainCurrencyStore.setState({ selected: null })
+  useMainCurrencyStore.setState({ selected: null, fromRecord: null })
   disconnect = connectMainCurrency({ useMe: () => ({ data: me }), useEurUsdRate: () => ({ data: rate }), readMe: () => me, readEurUsdRate: () => rate })
 })
 
@@ -40,6 +40,14 @@ test.each([
   device.region = region
   const Code = () => useMainCurrencyCode()
   expect([getMainCurrencyCode(), render(<Code />).container.textContent]).toEqual([code, code])
+})
+
+test('while nobody knows the person, they keep the currency that their record gave last', () => {
+  keepMainCurrencyOf({ nationality: 'GR' })
+  device.region = 'US'
+  expect(getMainCurrencyCode()).toBe('EUR')
+  me = { nationality: 'US' }
+  expect(getMainCurrencyCode()).toBe('USD')
 })
 
 test('every text follows a choice at once', () => {

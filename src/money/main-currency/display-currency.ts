@@ -50,11 +50,17 @@ function fiatDisplay(code: MainCurrencyCode, rate: MoneyInput): FiatDisplay {
   return latest.display
 }
 
-export const getMainCurrencyCode = (): MainCurrencyCode => mainCurrencyOf(useMainCurrencyStore.getState().selected, sources.readMe())
+export const getMainCurrencyCode = (): MainCurrencyCode => mainCurrencyOf(useMainCurrencyStore.getState(), sources.readMe())
 
 export function useMainCurrencyCode(): MainCurrencyCode {
-  const selected = useMainCurrencyStore((state) => state.selected)
-  return mainCurrencyOf(selected, sources.useMe().data)
+  const { data: person } = sources.useMe()
+  return useMainCurrencyStore((choice) => mainCurrencyOf(choice, person))
+}
+
+/** For when the person's record comes late. */
+export function keepMainCurrencyOf(person: Origin): void {
+  const fromRecord = mainCurrencyOf({ selected: null, fromRecord: null }, person)
+  if (fromRecord !== useMainCurrencyStore.getState().fromRecord) useMainCurrencyStore.setState({ fromRecord })
 }
 
 export const getFiatDisplay = (): FiatDisplay => fiatDisplay(getMainCurrencyCode(), sources.readEurUsdRate()?.rate)

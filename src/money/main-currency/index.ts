@@ -1,4 +1,4 @@
-export { connectMainCurrency, getFiatDisplay, getMainCurrencyCode, useDisplayCurrency, useMainCurrencyCode } from './display-currency'
+export { connectMainCurrency, getFiatDisplay, getMainCurrencyCode, keepMainCurrencyOf, useDisplayCurrency, useMainCurrencyCode } from './display-currency'
 export type { FiatDisplay } from './display-currency'
 export { reachesCent, resolvePreferredFiatId } from './preferred-fiat'
 export { useMainCurrencyStore } from './store'

@@ -16,14 +16,15 @@ const keep = (selected: unknown) => localStorage.setItem(KEY, JSON.stringify({ v
 
 beforeEach(() => localStorage.clear())
 
-test('a choice survives a restart', async () => {
+test('a choice survives a restart, and so does the currency of whoever has chosen none', async () => {
   const before = await start()
   await before.read()
   before.store.getState().setSelected('EUR')
-  await vi.waitFor(() => expect(localStorage.getItem(KEY)).toContain('EUR'))
+  before.store.setState({ fromRecord: 'USD' })
+  await vi.waitFor(() => expect(localStorage.getItem(KEY)).toMatch(/EUR.*USD/))
   const after = await start()
   await after.read()
-  expect(after.store.getState().selected).toBe('EUR')
+  expect(after.store.getState()).toMatchObject({ selected: 'EUR', fromRecord: 'USD' })
 })
 
 test('a choice made before the kept one arrives is newer, and stays', async () => {

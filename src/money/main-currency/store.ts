@@ -4,21 +4,26 @@ import { persistedIn } from '@/platform/persisted-in'
 import { secureStorage } from '@/platform/secure-texts'
 import type { MainCurrencyCode } from '../formatting'
 
-type MainCurrencyState = {
+export type CurrencyChoice = {
   /** null: the choice is automatic. */
   selected: MainCurrencyCode | null
+  /** What the person's record gave last. It holds while the record is not there. */
+  fromRecord: MainCurrencyCode | null
+}
+
+type MainCurrencyState = CurrencyChoice & {
   setSelected: (code: MainCurrencyCode) => void
 }
 
-const isCurrency = (code: unknown): code is MainCurrencyCode => code === 'USD' || code === 'EUR'
+const currencyIn = (kept: unknown): MainCurrencyCode | null => (kept === 'USD' || kept === 'EUR' ? kept : null)
 
 export const useMainCurrencyStore = create<MainCurrencyState>()(
   persist(
-    (set) => ({ selected: null, setSelected: (selected) => void set({ selected }) }),
+    (set) => ({ selected: null, fromRecord: null, setSelected: (selected) => void set({ selected }) }),
     persistedIn(secureStorage, 'main-currency-storage', {
-      keep: ({ selected }) => ({ selected }),
-      // A choice made meanwhile is newer.
-      join: (kept, now) => ({ ...now, selected: now.selected ?? (isCurrency(kept?.selected) ? kept.selected : null) }),
+      keep: ({ selected, fromRecord }) => ({ selected, fromRecord }),
+      // What came meanwhile is newer.
+      join: (kept, now) => ({ ...now, selected: now.selected ?? currencyIn(kept?.selected), fromRecord: now.fromRecord ?? currencyIn(kept?.fromRecord) }),
     }),
   ),
 )
