@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, enterByMail, expectSoon, field, lockScreen, press, typePasscode, unlock } from './person'
+import { button, enterByMail, expectSoon, field, lockScreen, press, text, typePasscode, unlock } from './person'
 import { operate } from './phone'
 import { expect, play, test } from './world'
 
@@ -57,16 +57,29 @@ test('a link, a lost network and a session that comes late lead nobody past the 
   await world.control('PUT', '/auth', { loadAfterMs: 15_000 })
   await page.goto('/passcode')
   // The service has 20 s.
-  await expectSoon(page, button(page, 'Log In'))
+  await expectSoon(page, text(page, "We can't reach our service right now."))
   await expect(page).toHaveURL('/')
   // Who signs up is offered a passkey at the end, which would be one for the owner's account.
-  await press(page, 'Sign Up')
+  await page.goto('/sign-in?intent=signup')
+  await expectSoon(page, page.getByPlaceholder('name@example.com'))
   await page.getByPlaceholder('name@example.com').fill('bob@ulvera.example')
   await press(page, 'Continue')
   await expect(lockScreen(page)).toBeVisible({ timeout: 20_000 })
   expect(world.requestLog().filter(({ path }) => path.includes('/email/'))).toEqual([])
   await typePasscode(page, '123456')
   await expect(button(page, 'Home')).toBeVisible()
+})
+
+test('a silent service is named, nobody seems signed out meanwhile, and the lock comes by itself', async ({ page, world }) => {
+  await page.clock.install()
+  await world.signIn(page, 'ada')
+  await expect(lockScreen(page)).toBeVisible()
+  await world.control('PUT', '/auth', { loadAfterMs: null })
+  await page.reload()
+  await expectSoon(page, text(page, "We can't reach our service right now."))
+  await expect(button(page, 'Log In')).toBeHidden()
+  await world.control('PUT', '/auth', { loadAfterMs: 0 })
+  await expectSoon(page, lockScreen(page))
 })
 
 test('whoever picks up the phone at the last step of sign-up finds the lock, and adds no passkey of their own', async ({ page, world }) => {
