@@ -1,23 +1,23 @@
 import { create } from 'zustand'
-import { steadyNow } from '@/platform/steady-clock'
+import { stopwatch } from '@/platform/steady-clock'
 
 export type AppLockState = {
   isLocked: boolean
   hasUnlockedThisLaunch: boolean
   /** The lock screen leaves out its next prompt: the person has just signed in. */
   suppressBiometricOnce: boolean
-  /** By the steady clock; before the first time, and after a sign-out, long ago. */
-  unlockedAt: number
+  /** Before the first time, and after a sign-out, long ago. */
+  sinceUnlock: () => number
   lock: () => void
   unlock: () => void
 }
 
-export const NEVER_UNLOCKED = { isLocked: false, hasUnlockedThisLaunch: false, suppressBiometricOnce: false, unlockedAt: -Infinity }
+export const NEVER_UNLOCKED = { isLocked: false, hasUnlockedThisLaunch: false, suppressBiometricOnce: false, sinceUnlock: () => Infinity }
 
 export const useAppLockStore = create<AppLockState>()((set) => ({
   ...NEVER_UNLOCKED,
   lock: () => set({ isLocked: true }),
-  unlock: () => set({ isLocked: false, hasUnlockedThisLaunch: true, suppressBiometricOnce: false, unlockedAt: steadyNow() }),
+  unlock: () => set({ isLocked: false, hasUnlockedThisLaunch: true, suppressBiometricOnce: false, sinceUnlock: stopwatch() }),
 }))
 
 let holds = 0

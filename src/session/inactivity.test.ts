@@ -50,6 +50,8 @@ test.each<[string, () => void, boolean]>([
     () => (watch.noteTouch(), turn('inactive'), pass(1000), turn('background'), passWithoutTimers(29999), turn('inactive'), pass(5000), turn('active')),
     false,
   ],
+  ['who left right after a touch and has set the clock back has to unlock', () => (watch.noteTouch(), leaveFor(45000 - 3_600_000)), true],
+  ['a clock that is set back under a banner locks', () => leaveFor(-MINUTE, 'inactive'), true],
   ['hours under a banner lock too', () => leaveFor(MINUTE, 'inactive'), true],
   ['a new duration counts from now', () => (watch.setDuration(2 * MINUTE), pass(2 * MINUTE - 1)), false],
 ])('%s', (_, act, isLocked) => {

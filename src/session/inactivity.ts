@@ -1,4 +1,5 @@
 import { onAppStateChange, type AppStateName } from '@/platform/app-state'
+import { stopwatch } from '@/platform/steady-clock'
 import { isAutoLockSuppressed } from './app-lock-store'
 
 const ACTIVITY_REARM_INTERVAL_MS = 1000
@@ -18,49 +19,49 @@ export function nextLockAction(state: AppStateName, elapsed: number, duration: n
 /** Calls `lock` once nobody has touched the app for the duration, or as soon as it is left. */
 export function watchInactivity(duration: number, lock: () => void) {
   let timer: ReturnType<typeof setTimeout>
-  let armedAt: number
-  let touchedAt = 0
+  let sinceArmed: () => number
+  let sinceTouch = () => Infinity
   /** Why the app stayed open when it was left. */
   let leave: 'for its own' | 'just touched' | null = null
-  let leftAt = 0
-  let inBackgroundSince: number | null = null
+  let sinceLeft = () => 0
+  let sinceHidden: (() => number) | null = null
 
   const wait = (ms: number) => {
     clearTimeout(timer)
     timer = setTimeout(lock, ms)
   }
   const arm = () => {
-    armedAt = Date.now()
+    sinceArmed = stopwatch()
     wait(duration)
   }
 
   const stopListening = onAppStateChange((state) => {
-    const now = Date.now()
-    const goneSince = inBackgroundSince
-    inBackgroundSince = state === 'background' ? (goneSince ?? now) : null
-    if (leave === 'just touched' && goneSince !== null && now - goneSince >= BACK_WITHIN_MS) return lock()
+    const goneFor = sinceHidden?.() ?? 0
+    sinceHidden = state === 'background' ? (sinceHidden ?? stopwatch()) : null
+    if (leave === 'just touched' && goneFor >= BACK_WITHIN_MS) return lock()
     if (state !== 'active') {
-      if (!leave) leftAt = now
+      if (!leave) sinceLeft = stopwatch()
       if (isAutoLockSuppressed()) leave = 'for its own'
-      else if (now - touchedAt < BACKGROUND_TOUCH_GRACE_MS) leave = 'just touched'
-      else if (nextLockAction(state, now - armedAt, duration) === 'lock') lock()
+      else if (sinceTouch() < BACKGROUND_TOUCH_GRACE_MS) leave = 'just touched'
+      else if (nextLockAction(state, sinceArmed(), duration) === 'lock') lock()
       return
     }
     const reason = leave
     leave = null
     // A picker that was forgotten holds off the lock no longer than the app itself would have stayed open.
-    if (reason === 'for its own') return now - leftAt >= duration ? lock() : arm()
+    if (reason === 'for its own') return sinceLeft() >= duration ? lock() : arm()
     // Phones stop timers in the background, so only the clock knows how long the app was away.
-    if (nextLockAction(state, now - armedAt, duration) === 'lock') lock()
+    const idleFor = sinceArmed()
+    if (nextLockAction(state, idleFor, duration) === 'lock') lock()
     else if (reason) arm()
-    else wait(duration - (now - armedAt))
+    else wait(duration - idleFor)
   })
   arm()
 
   return {
     noteTouch() {
-      touchedAt = Date.now()
-      if (touchedAt - armedAt >= ACTIVITY_REARM_INTERVAL_MS) arm()
+      sinceTouch = stopwatch()
+      if (sinceArmed() >= ACTIVITY_REARM_INTERVAL_MS) arm()
     },
     setDuration(ms: number) {
       duration = ms
@@ -78,15 +79,14 @@ export function watchInactivity(duration: number, lock: () => void) {
  * the duration, as behind the lock.
  */
 export function watchLeaving(duration: number, forget: () => void): () => void {
-  let leftAt: number | null = null
+  let sinceLeft: (() => number) | null = null
   return onAppStateChange((state) => {
-    const now = Date.now()
     if (state !== 'active') {
-      leftAt ??= now
+      sinceLeft ??= stopwatch()
       if (state === 'background' && !isAutoLockSuppressed()) forget()
       return
     }
-    if (leftAt !== null && now - leftAt >= duration) forget()
-    leftAt = null
+    if (sinceLeft && sinceLeft() >= duration) forget()
+    sinceLeft = null
   })
 }

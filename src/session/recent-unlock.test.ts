@@ -4,7 +4,6 @@ import { confirmOwner } from './recent-unlock'
 
 const MINUTE = 60_000
 const { unlock } = useAppLockStore.getState()
-const signOut = () => useAppLockStore.setState(NEVER_UNLOCKED)
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date', 'performance'] })
@@ -12,21 +11,16 @@ beforeEach(() => {
   return () => void vi.useRealTimers()
 })
 
-test('an unlock in the last minute is enough', async () => {
-  vi.advanceTimersByTime(MINUTE - 1)
-  expect(await confirmOwner()).toBe(true)
-  expect(useAppLockStore.getState().isLocked).toBe(false)
-})
-
 test.each([
-  ['whoever unlocks goes on', 1000, unlock, true],
-  ['who comes a minute later did not ask for it', MINUTE, unlock, false],
-  ['a sign-out is no unlock', 1000, signOut, false],
-])('after that the lock comes first: %s', async (_, waits, opens, answer) => {
-  vi.advanceTimersByTime(MINUTE)
-  const asked = confirmOwner()
-  expect(useAppLockStore.getState().isLocked).toBe(true)
-  vi.advanceTimersByTime(waits)
-  opens()
-  expect(await asked).toBe(answer)
+  ['an unlock in the last minute is enough', () => vi.advanceTimersByTime(MINUTE - 1), true],
+  ['an earlier one is not', () => vi.advanceTimersByTime(MINUTE), false],
+  ['nor is one from before a sleep', () => vi.setSystemTime(Date.now() + MINUTE), false],
+  ['nor one from before somebody has set the clock back', () => vi.setSystemTime(Date.now() - 1), false],
+  ['nor one from before a sign-out', () => useAppLockStore.setState(NEVER_UNLOCKED), false],
+])('%s', (_, happens, isConfirmed) => {
+  happens()
+  expect(confirmOwner()).toBe(isConfirmed)
+  expect(useAppLockStore.getState().isLocked).toBe(!isConfirmed)
+  unlock()
+  expect(confirmOwner()).toBe(true)
 })

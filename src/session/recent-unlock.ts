@@ -1,29 +1,14 @@
-import { steadyNow } from '@/platform/steady-clock'
-import { useAppLockStore, type AppLockState } from './app-lock-store'
+import { useAppLockStore } from './app-lock-store'
 
 const RECENT_MS = 60_000
 
-const opened = () =>
-  new Promise<AppLockState>((resolve) => {
-    const stop = useAppLockStore.subscribe((lock) => {
-      if (lock.isLocked) return
-      stop()
-      resolve(lock)
-    })
-  })
-
 /**
- * For what would let whoever holds the phone take the account along: without an unlock in the last minute, the lock comes
- * first. Whoever opens it much later did not press the button.
+ * For what would let whoever holds the phone take the account along, or end it. Without an unlock in the last minute it only
+ * locks the app: an unlock tells who is there and not what they want, so it carries nothing out, and they press again.
  */
-export async function confirmOwner(): Promise<boolean> {
-  const { unlockedAt, lock } = useAppLockStore.getState()
-  if (steadyNow() - unlockedAt < RECENT_MS) return true
-  const pressedAt = Date.now()
-  const open = opened()
+export function confirmOwner(): boolean {
+  const { sinceUnlock, lock } = useAppLockStore.getState()
+  if (sinceUnlock() < RECENT_MS) return true
   lock()
-  // A sign-out opens the lock, too.
-  const isUnlocked = (await open).unlockedAt > unlockedAt
-  const waited = Date.now() - pressedAt
-  return isUnlocked && waited >= 0 && waited < RECENT_MS
+  return false
 }

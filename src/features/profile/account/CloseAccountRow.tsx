@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useTranslation } from '@/i18n'
 import { TrashIcon } from '@/icons'
+import { confirmOwner } from '@/session'
 import { AlertModal } from '@/ui'
 import { colors } from '@/ui/tokens'
 import { ProfileRow } from '../frame'
@@ -13,6 +14,7 @@ export function CloseAccountRow({ onCloseAccount }: { onCloseAccount: () => Prom
   const [closing, setClosing] = useState<Closing>('not begun')
   const forget = () => setClosing('not begun')
   const close = async () => {
+    if (!confirmOwner()) return
     setClosing('under way')
     try {
       await onCloseAccount()

@@ -47,9 +47,9 @@ export function useContactChange({ verify, contactOf, onShown, toast }: ContactC
     isSubmitting,
     /** Whoever signs in with the new one has the account, so it needs the owner. */
     async send(change: ContactChange): Promise<ChangeResult | 'error' | 'not unlocked'> {
+      if (!confirmOwner()) return 'not unlocked'
       setSubmitting(true)
       try {
-        if (!(await confirmOwner())) return 'not unlocked'
         const result = await request(change)
         if (result === 'otp') setWaiting(change)
         return result

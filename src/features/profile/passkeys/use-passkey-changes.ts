@@ -15,9 +15,7 @@ async function removeUnlessLast(id: string): Promise<'removed' | 'refused'> {
   return 'removed'
 }
 
-/** A passkey opens the account on any phone, so it needs the owner. */
-async function addByOwner(): Promise<'added' | undefined> {
-  if (!(await confirmOwner())) return undefined
+async function add(): Promise<'added'> {
   await registerPasskeyWithVerification()
   return 'added'
 }
@@ -47,7 +45,8 @@ export function usePasskeyChanges() {
 
   return {
     isBusy,
-    add: () => alone(addByOwner),
+    /** A passkey opens the account on any phone, so it needs the owner. */
+    add: async () => (confirmOwner() ? alone(add) : undefined),
     remove: (id: string) => alone(() => removeUnlessLast(id)),
   }
 }
