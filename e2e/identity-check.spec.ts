@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, choose, expectSoon, field, press, pressOnPage, text } from './person'
+import { button, choose, enterByMail, expectSoon, field, press, pressOnPage, text } from './person'
 import { expect, play, test, type World } from './world'
 
 // A whole check is a long way, on a busy machine almost a minute.
@@ -136,13 +136,16 @@ test('Back on the wait and on the terms leaves the check', async ({ page, world 
 
 test('during sign-up the check leads on to the step that is due, and leaves none of its own behind', async ({ page, world }) => {
   await world.control('PATCH', '/people/bob', { issuer: 'approved' })
-  await page.goto('/sign-in-as/bob')
+  await page.goto('/')
+  await enterByMail(page, world, 'Log In', 'bob@ulvera.example')
   await expect(page).toHaveURL('/passcode')
-  await page.goto('/kyc/intro')
+  await play(page, 'linksIn', { open: 'ulvera://kyc/intro' })
   await press(page, 'Start verification')
   await expect(page).toHaveURL('/kyc/agreements')
   await press(page, 'Approve all')
   await press(page, 'Continue')
   await expect(page).toHaveURL('/passcode')
+  await press(page, 'Back')
   await expect(button(page, 'Back')).toBeHidden()
+  await expect(page).toHaveURL('/passcode')
 })

@@ -97,27 +97,34 @@ test('whoever picks up the phone at the last step of sign-up finds the lock, and
   await expect(button(page, 'Home')).toBeVisible()
 })
 
-test('whoever holds the open phone does not get the account: a new address for signing in needs the owner', async ({ page, world }) => {
+test('whoever holds the open phone does not get the account: what would take it along or end it only locks, and the owner presses again', async ({ page, world }) => {
   await page.clock.install()
   await world.openHome(page, 'ada')
-  await page.goto('/profile/account/email')
-  await unlock(page)
-  const continueWith = async (address: string) => {
-    await field(page, 'Email address').fill(address)
-    await press(page, 'Continue')
+  const changes = async () =>
+    (await world.control<{ method: string; path: string }[]>('GET', '/requests')).filter(
+      ({ method, path }) => method === 'DELETE' || (method === 'PATCH' && path.endsWith('/user')) || (method === 'POST' && path.endsWith('/passkeys')),
+    )
+  const onlyLocks = async (name: string) => {
+    await page.clock.fastForward(61_000)
+    await press(page, name)
+    await expect(lockScreen(page)).toBeVisible()
+    await unlock(page)
+    await expect(button(page, name)).toBeEnabled()
   }
-  await page.clock.fastForward(61_000)
-  await continueWith('eve@ulvera.example')
-  await expect(lockScreen(page)).toBeVisible()
-  await page.clock.fastForward(61_000)
-  await unlock(page)
-  await expect(field(page, 'Email address')).toHaveValue('eve@ulvera.example')
-  expect(await world.control('GET', '/mailbox')).toEqual([])
 
-  await page.clock.fastForward(61_000)
-  await continueWith('ada.berg@ulvera.example')
-  await unlock(page)
-  await expect(page.getByLabel('One-time code')).toBeVisible()
+  await play(page, 'linksIn', { open: 'ulvera://profile/account/email' })
+  await field(page, 'Email address').fill('eve@ulvera.example')
+  await onlyLocks('Continue')
+  await expect(field(page, 'Email address')).toHaveValue('eve@ulvera.example')
+  await play(page, 'linksIn', { open: 'ulvera://profile/backup-access' })
+  await onlyLocks('Add Passkey')
+  await play(page, 'linksIn', { open: 'ulvera://profile/account' })
+  await press(page, /^Close Account/)
+  await onlyLocks('Close account')
+  expect(await changes()).toEqual([])
+
+  await press(page, 'Close account')
+  await expect(button(page, 'Log In')).toBeVisible()
 })
 
 test('after a reinstall the old session is over before anybody can choose a passcode for it', async ({ page, world }) => {
@@ -129,6 +136,28 @@ test('after a reinstall the old session is over before anybody can choose a pass
   await expect.poll(() => world.requestLog().filter(({ path }) => path.endsWith('/logout')).length).toBeGreaterThan(2)
   await expect(page.getByText('Create passcode')).toBeHidden()
   await expect(button(page, 'Home')).toBeHidden()
+  await world.control('DELETE', `/rules/${id}`)
+  await expect(button(page, 'Log In')).toBeVisible()
+})
+
+test('whoever finds a phone at "Create passcode" chooses none: after a long absence or a new start its owner logs in again', async ({ page, world }) => {
+  await page.clock.install()
+  await page.goto('/')
+  await enterByMail(page, world, 'Log In', 'ada@ulvera.example')
+  await expect(page).toHaveURL('/passcode')
+  await typePasscode(page, '9')
+  await play(page, 'app', { state: 'background' })
+  await page.clock.fastForward(300_000)
+  await play(page, 'app', { state: 'active' })
+  await expect(button(page, 'Log In')).toBeVisible()
+
+  await enterByMail(page, world, 'Log In', 'ada@ulvera.example')
+  await expect(page).toHaveURL('/passcode')
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/logout', times: 0, status: 500 })
+  await world.control('DELETE', '/requests')
+  await page.reload()
+  await expect.poll(() => world.requestLog().filter(({ path }) => path.endsWith('/logout')).length).toBeGreaterThan(1)
+  await expect(page.getByText('Create passcode')).toBeHidden()
   await world.control('DELETE', `/rules/${id}`)
   await expect(button(page, 'Log In')).toBeVisible()
 })

@@ -75,6 +75,19 @@ test('whoever wants neither biometrics nor a passkey comes home too, and finds t
   await expect(lockScreen(page)).toBeVisible()
 })
 
+test('whoever starts the app anew before their profile is finished goes on there, and needs no second code', async ({ page, world }) => {
+  await signUp(page, world, 'joan@new.example')
+  await page.reload()
+  await giveAccessCode(page, 'AB12')
+  await page.reload()
+  await page.getByLabel('First name', { exact: true }).fill('Joan')
+  await page.getByLabel('Ulvera tag', { exact: true }).fill('joan_new')
+  await press(page, 'Continue')
+  await typePasscode(page, '123456123456')
+  await press(page, 'Not now')
+  await expect(button(page, 'Home')).toBeVisible()
+})
+
 test('an old wallet is asked for by its own passcode, also where only the wallet can tell which that is', async ({ page, world }) => {
   await world.control('PATCH', '/people/theo', { metadata: {} })
   await page.goto('/sign-in-as/theo')
@@ -145,7 +158,8 @@ test('who has moved an old wallet on one phone opens the other with its passcode
 test('an old wallet keeps the password that it has when a new passcode is chosen by mistake', async ({ page, world }) => {
   await world.control('PATCH', '/people/theo', { metadata: {} })
   const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '*/state', times: 0, status: 500, body: {} })
-  await page.goto('/sign-in-as/theo')
+  await page.goto('/')
+  await enterByMail(page, world, 'Log In', 'theo@ulvera.example')
   await expect(page.getByText('Create passcode')).toBeVisible()
   await typePasscode(page, '222222222222')
   await world.control('DELETE', `/rules/${id}`)

@@ -1,12 +1,16 @@
 import type { Page } from '@playwright/test'
-import { button, field, lockScreen, press, text } from './person'
+import { button, enterByMail, field, lockScreen, press, text } from './person'
 import { expect, play, test, type World } from './world'
 
-/** Somebody the device has never seen, who has a passcode still to choose. */
-async function stopAtPasscode(page: Page, person: string) {
-  await page.goto(`/sign-in-as/${person}`)
+/** Ada has just logged in, and has a passcode still to choose. */
+async function stopAtPasscode(page: Page, world: World) {
+  await page.goto('/')
+  await enterByMail(page, world, 'Log In', 'ada@ulvera.example')
   await expect(page).toHaveURL('/passcode')
 }
+
+/** Without a reload, after which she would have to log in again. */
+const open = (page: Page, path: string) => play(page, 'linksIn', { open: `ulvera:/${path}` })
 
 async function savedBy(world: World) {
   const log = await world.control<{ method: string; path: string; body: unknown }[]>('GET', '/requests?path=/users/me')
@@ -14,9 +18,9 @@ async function savedBy(world: World) {
 }
 
 test('country and birth date are saved from pages of their own, which lead on to the step that is due', async ({ page, world }) => {
-  await stopAtPasscode(page, 'ada')
+  await stopAtPasscode(page, world)
 
-  await page.goto('/country-of-residence')
+  await open(page, '/country-of-residence')
   await press(page, 'Select country')
   await field(page, 'Search country').fill('+30')
   await page.getByRole('radio').click()
@@ -30,7 +34,7 @@ test('country and birth date are saved from pages of their own, which lead on to
   await press(page, 'Continue')
   await expect(page).toHaveURL('/passcode')
 
-  await page.goto('/date-of-birth')
+  await open(page, '/date-of-birth')
   const thisYear = new Date().getFullYear()
   await field(page, 'dd.mm.yyyy').fill(`0101${thisYear - 10}`)
   await press(page, 'Continue')
@@ -48,8 +52,8 @@ test('country and birth date are saved from pages of their own, which lead on to
 })
 
 test('an address is found by its postcode, and saved with what was typed beside it', async ({ page, world }) => {
-  await stopAtPasscode(page, 'ada')
-  await page.goto('/home-address')
+  await stopAtPasscode(page, world)
+  await open(page, '/home-address')
   await field(page, 'Apartment / Suite (optional)').fill('Flat 2')
   await press(page, 'ZIP code')
   await expect(field(page, 'ZIP code').last()).toBeFocused()
@@ -69,10 +73,14 @@ test('an address is found by its postcode, and saved with what was typed beside 
 })
 
 test('an address that was confirmed while the service was slow needs no second code', async ({ page, world }) => {
-  await stopAtPasscode(page, 'iris')
+  // Her passkey is her only way in.
+  await page.goto('/')
+  await press(page, 'Log In')
+  await press(page, 'Continue with Passkeys')
+  await expect(page).toHaveURL('/passcode')
   await world.control('PUT', '/auth', { credentialAfterRefreshes: 1000 })
   await page.clock.install()
-  await page.goto('/link-email')
+  await open(page, '/link-email')
   await page.getByPlaceholder('name@example.com').fill(' Iris@New.example ')
   await press(page, 'Continue')
   const [mail] = await expectMails(world, 1)
@@ -93,9 +101,9 @@ async function expectMails(world: World, count: number) {
   return world.control<{ code: string }[]>('GET', '/mailbox')
 }
 
-test('the plans stay beneath the step that they lead to, and Back from them leads on as well', async ({ page }) => {
-  await stopAtPasscode(page, 'ada')
-  await page.goto('/plans')
+test('the plans stay beneath the step that they lead to, and Back from them leads on as well', async ({ page, world }) => {
+  await stopAtPasscode(page, world)
+  await open(page, '/plans')
   await press(page, 'Elite')
   await press(page, /^Annual/)
   await expect(button(page, 'Get started for $24.99')).toBeDisabled()
@@ -107,7 +115,7 @@ test('the plans stay beneath the step that they lead to, and Back from them lead
   await page.goBack()
   await expect(page).toHaveURL('/passcode')
 
-  await page.goto('/link-email')
+  await open(page, '/link-email')
   await press(page, 'Back')
   await expect(page).toHaveURL('/passcode')
 })
@@ -132,10 +140,10 @@ test('only the plans open for somebody who is signed out, or through', async ({ 
   }
 })
 
-test('on a small phone the search for a postcode keeps its keyboard', async ({ page }) => {
+test('on a small phone the search for a postcode keeps its keyboard', async ({ page, world }) => {
   await page.setViewportSize({ width: 320, height: 568 })
-  await stopAtPasscode(page, 'ada')
-  await page.goto('/home-address')
+  await stopAtPasscode(page, world)
+  await open(page, '/home-address')
   await expect(button(page, 'ZIP code')).toBeVisible()
   await play(page, 'keyboard', { height: 250 })
   await press(page, 'ZIP code')

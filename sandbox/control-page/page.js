@@ -108,8 +108,7 @@ function drawPerson({ name, firstName, lastName, username, email, address, balan
       make(
         'div',
         { className: 'actions' },
-        make('a', { className: 'button primary', href: signIn, target: 'ulvera', title: 'Signed in, with the passcode 123456' }, 'Sign in'),
-        make('a', { className: 'button', href: `${signIn}?new-device`, target: 'ulvera', title: 'The passcode is still to be chosen' }, 'New device'),
+        make('a', { className: 'button primary', href: `${signIn}?known-device`, target: 'ulvera', title: 'Signed in, with the passcode 123456' }, 'Sign in'),
       ),
     ),
     make('div', { className: 'balances', title: address ?? '' }, ...(held.length ? held : [soft(address ? 'An empty wallet' : 'No wallet')])),

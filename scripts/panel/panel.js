@@ -20,7 +20,7 @@ function showPanel() {
     pre { margin: 0; max-height: 120px; overflow: auto; white-space: pre-wrap; color: #8d919b }
   </style></head><body><iframe title="The app"></iframe><aside>
     <div><a href="${controls}" target="_blank">The world's controls</a></div>
-    <h2>Sign in as</h2>${people.map((name) => `<div class="row"><a data-path="/sign-in-as/${name}?known-device" href="#">${name}</a><a data-path="/sign-in-as/${name}" href="#">as a new device</a></div>`).join('')}<div class="row">Passcode: 123456</div>
+    <h2>Sign in as</h2>${people.map((name) => `<div class="row"><a data-path="/sign-in-as/${name}?known-device" href="#">${name}</a></div>`).join('')}<div class="row">Passcode: 123456</div>
     <div id="device"></div>
   </aside></body>`
 

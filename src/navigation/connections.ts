@@ -1,6 +1,7 @@
 // Modules run when they are first used. These listen, and must hear of everything from the start.
 import '@/api/client/token-age'
 import '@/platform/back-request'
+import '@/session/passcode-right'
 import '@/session/personal-files'
 import '@/session/session-end'
 import '@/wallet/session-telemetry'

@@ -15,6 +15,7 @@ export {
   savePasscodeLocally,
 } from './device-passcode'
 export { usesFaceBiometrics } from './face-or-finger'
+export { endKeptSession } from './kept-session'
 export { FittingKeypad } from './lock-screen/FittingKeypad'
 export { PASSCODE_LENGTH } from './lock-screen/passcode-entry'
 export { usePasscodeRest } from './lock-screen/passcode-rest'
@@ -33,6 +34,7 @@ export {
   type PasscodeStep,
   type WalletPasswordFacts,
 } from './passcode-policy'
+export { mayChoosePasscode, noteFinishedProfile, useMayChoosePasscode } from './passcode-right'
 export {
   clearSessionSkips,
   consumeIssueCardOnHome,

@@ -53,6 +53,19 @@ test('the step opens from the first page and from the sign-in over it, each time
   expect(place.opened).toEqual(['/create-profile', '/create-profile', '/create-profile'])
 })
 
+test('who has a passcode to choose after a new start is signed out, but not before their profile could be read', async () => {
+  place.path = '/'
+  service.auth.logout = vi.fn(async () => service.signOut())
+  backend.answers = { 'GET /users/me': new Error('No answer') }
+  renderHook(useResumedSteps, { initialProps: true })
+  await pass(30_000)
+  expect(service.auth.logout).not.toHaveBeenCalled()
+  backend.answers = { 'GET /users/me': { firstName: 'Gus', username: 'gus' } }
+  await pass(30_000)
+  expect(service.auth.logout).toHaveBeenCalledTimes(1)
+  expect(place.opened).toEqual([])
+})
+
 test.each([
   ['after a while', () => pass(3000)],
   [

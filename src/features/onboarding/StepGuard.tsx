@@ -1,6 +1,7 @@
-import { useRouter } from 'expo-router'
-import { useEffect, useState, type ReactNode } from 'react'
+import { useFocusEffect, useRouter } from 'expo-router'
+import { useCallback, useEffect, useState, type ReactNode } from 'react'
 import { logWarning } from '@/platform/log'
+import { useMayChoosePasscode } from '@/session'
 import { isJustFound, mayOpen } from './due-step'
 
 /** Open to everybody, also to somebody whom nobody knows yet. */
@@ -14,8 +15,12 @@ function GuardedPage({ path, children }: { path: string; children: ReactNode }) 
   const router = useRouter()
   const [isOpen, setOpen] = useState(() => isJustFound(path))
 
+  // The first page ends the session, and shows that it does.
+  const isOver = !useMayChoosePasscode() && path === '/passcode'
+  useFocusEffect(useCallback(() => (isOver ? router.dismissTo('/(auth)') : undefined), [isOver, router]))
+
   useEffect(() => {
-    if (isOpen) return
+    if (isOpen || isOver) return
     let isCurrent = true
     mayOpen(path)
       .catch((error) => logWarning('[onb] nobody knows whether the page may open', error))
@@ -25,7 +30,7 @@ function GuardedPage({ path, children }: { path: string; children: ReactNode }) 
         else router.dismissTo('/(auth)')
       })
     return () => void (isCurrent = false)
-  }, [isOpen, path, router])
+  }, [isOpen, isOver, path, router])
 
   return isOpen ? children : null
 }

@@ -2,10 +2,12 @@ import { getMe, USER_ME_QUERY_KEY, type UserMe } from '@/api'
 import { lateWrite, queryClient } from '@/api/query-client'
 import { endsWithin } from '@/platform/ends-within'
 import {
+  endKeptSession,
   getNextOnboardingRoute,
   getPasscodeBinding,
   getSessionSkips,
   hasLocalPasscode,
+  mayChoosePasscode,
   readWalletPasswordFacts,
   useAppLockStore,
   useOnboardingStore,
@@ -78,5 +80,10 @@ export async function findNextStep(user: AuthenticatedUser): Promise<OnboardingR
   // Whoever chose a new passcode for a wallet that opens with their old one could not use it here.
   if (step !== '/passcode') return step
   const facts = wallet.userId === user.userId && isTelling(wallet) ? wallet : await findWalletFacts(user)
-  return stepWith(await withTriedPassword(user, facts))
+  const last = stepWith(await withTriedPassword(user, facts))
+  if (last !== '/passcode' || mayChoosePasscode()) return last
+  // Somebody new may have their profile to finish first.
+  if (!me) throw new Error('The profile could not be read')
+  await endKeptSession()
+  return null
 }

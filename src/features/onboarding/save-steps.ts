@@ -2,7 +2,7 @@ import { claimUsername, updateMe, USER_ME_QUERY_KEY, type UserMe, type UserProfi
 import { lateWrite, queryClient } from '@/api/query-client'
 import { i18n } from '@/i18n'
 import { toIsoDate } from '@/i18n/dates'
-import { savePasscodeLocally } from '@/session'
+import { noteFinishedProfile, savePasscodeLocally } from '@/session'
 import { ensureEmbeddedWallet, refreshDynamicUser, type AuthenticatedUser } from '@/wallet'
 import { parseBirthDate } from './birth-date'
 
@@ -41,11 +41,13 @@ export async function saveProfileStep(firstName: string, lastName: string, tag: 
     await keepInRecord({ ...names, locale: i18n.language })
   }
   const username = tag.trim().toLowerCase()
-  if (username === me?.username) return user ?? refreshDynamicUser()
   const owner = user ?? (await refreshDynamicUser())
-  // The tag pays to the person's wallet, so there has to be one.
-  await ensureEmbeddedWallet(null, owner?.userId)
-  await keepTag(username)
+  if (username !== me?.username) {
+    // The tag pays to the person's wallet, so there has to be one.
+    await ensureEmbeddedWallet(null, owner?.userId)
+    await keepTag(username)
+  }
+  noteFinishedProfile()
   return owner
 }
 

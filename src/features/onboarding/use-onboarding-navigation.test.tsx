@@ -17,8 +17,16 @@ vi.mock('expo-router', () => {
   return { useRouter: () => router, usePathname: () => place.path, useSegments: () => [place.side] }
 })
 
-const { markIssueCardOnHome, consumeIssueCardOnHome, savePasscodeLocally, useAppLockStore, useOnboardingStore, useSessionSkipStore, useSignedOutSideHeld } =
-  await import('@/session')
+const {
+  markIssueCardOnHome,
+  consumeIssueCardOnHome,
+  noteFinishedProfile,
+  savePasscodeLocally,
+  useAppLockStore,
+  useOnboardingStore,
+  useSessionSkipStore,
+  useSignedOutSideHeld,
+} = await import('@/session')
 const { useOnboardingNavigation } = await import('./use-onboarding-navigation')
 
 const through = { firstName: 'Ada', username: 'ada', referralCodeApplied: true }
@@ -38,6 +46,7 @@ beforeEach(() => {
   useOnboardingStore.getState().resetPasscodeSaved()
   service.setToken('token')
   service.setUser(ada)
+  noteFinishedProfile()
 })
 
 test.each([

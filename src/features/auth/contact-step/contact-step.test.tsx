@@ -2,6 +2,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { startBackend } from '@/api/client/fake-backend'
+import { noteFinishedProfile } from '@/session'
 import { emptyStorage } from '@/testing/phone'
 import { inApp } from '@/testing/in-app'
 import { service } from '@/wallet/fake-wallet-service'
@@ -29,6 +30,7 @@ beforeEach(() => {
   opened.length = 0
   service.setToken('token')
   service.setUser(ada)
+  noteFinishedProfile()
   for (const call of [updateUser, verifyUserUpdateOtp]) call.mockReset().mockResolvedValue(undefined as never)
   refreshUser.mockReset().mockResolvedValue(withPhone)
 })

@@ -8,7 +8,7 @@ vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'
 const driver = vi.hoisted(() => ({ isSubmitting: false, error: null, saveAndContinue: async (save: () => Promise<unknown>) => void (await save()) }))
 vi.mock('../use-onboarding-navigation', () => ({ useOnboardingNavigation: () => driver }))
 
-const { getFailedPasscodeAttempts, getPasscodeLocally, readLocalBiometricFlag, useAppLockStore, useSignedOutSideHeld } = await import('@/session')
+const { getFailedPasscodeAttempts, getPasscodeLocally, noteFinishedProfile, readLocalBiometricFlag, useAppLockStore, useSignedOutSideHeld } = await import('@/session')
 const { usePasscodeSetting } = await import('./use-passcode-setting')
 
 const { biometrics } = phone()
@@ -25,6 +25,7 @@ beforeEach(() => {
   useAppLockStore.setState({ isLocked: false, hasUnlockedThisLaunch: false })
   service.setToken('token')
   service.setUser({ userId: 'ada' })
+  noteFinishedProfile()
 })
 
 test('a refused prompt leaves the passcode stored and the offer open, with home waiting behind it', async () => {
@@ -67,6 +68,20 @@ test('a passcode that cannot be stored closes the offer, so that the reason is s
   storage.mockRestore()
   type('123456')
   await waitFor(() => expect(page.current.offer).not.toBeNull())
+})
+
+test('a passcode that was typed before a long absence is not stored after it', async () => {
+  const { page, type } = open('create')
+  type('123456123456')
+  await waitFor(() => expect(page.current.offer).not.toBeNull())
+  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now())
+  phone().app.state = 'background'
+  now.mockReturnValue(Date.now() + 300_000)
+  phone().app.state = 'active'
+  now.mockRestore()
+  act(() => page.current.answerOffer('skipped'))
+  await waitFor(() => expect(page.current.offer).toBeNull())
+  expect(await getPasscodeLocally()).toBeNull()
 })
 
 describe('an earlier passcode', () => {

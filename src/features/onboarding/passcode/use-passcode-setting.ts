@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
 import { logWarning } from '@/platform/log'
-import { BIOMETRIC_ENROLL_FAILED, hasLocalPasscode, holdSignedOutSide, PASSCODE_LENGTH, saveBiometricStep, usePasscodeRest } from '@/session'
+import { BIOMETRIC_ENROLL_FAILED, hasLocalPasscode, holdSignedOutSide, mayChoosePasscode, PASSCODE_LENGTH, saveBiometricStep, usePasscodeRest } from '@/session'
 import { dynamicClient, type AuthenticatedUser } from '@/wallet'
 import { useOnboardingNavigation } from '../use-onboarding-navigation'
 import { findBiometricOffer } from './biometric-offer'
@@ -58,7 +58,8 @@ export function usePasscodeSetting(mode: PasscodeScreenMode) {
       await saveAndContinue(async () => {
         const owner = dynamicClient.auth.authenticatedUser
         // Whoever has a passcode here keeps it. The lock will ask for it.
-        if (mode === 'create' && !isOurs.current && owner && (await hasLocalPasscode(owner.userId))) {
+        const hasOther = !isOurs.current && owner !== null && (await hasLocalPasscode(owner.userId))
+        if (mode === 'create' && (hasOther || !mayChoosePasscode())) {
           setOffer(null)
           return owner
         }
