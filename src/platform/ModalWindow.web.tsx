@@ -49,6 +49,8 @@ function giveBackFocus(element: Element | null): void {
   // One that has gone leaves the focus where the toolkit has put it.
   const opener = (element?.isConnected ? element : document.activeElement) as HTMLElement | null
   if (!opener || opener.matches('input')) return
+  // Another window may have come in the place of this one.
+  if (Array.from(document.querySelectorAll('[aria-modal]')).at(-1)?.contains(opener) === false) return
   opener.focus({ preventScroll: true })
   // After typing, the browser draws its ring for fingers too.
   if (lastUse?.type !== 'pointerdown') return
