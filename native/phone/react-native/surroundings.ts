@@ -49,6 +49,7 @@ export const surroundings = {
     getCurrentInvertColorsState: no,
     getCurrentPrefersCrossFadeTransitionsState: no,
     getCurrentDarkerSystemColorsState: no,
+    announceForAccessibility() {},
   },
   AccessibilityInfo: {
     isReduceMotionEnabled: no,
