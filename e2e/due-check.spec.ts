@@ -156,7 +156,8 @@ test('an end whose answer was lost is an end, and after a rejection all begins a
   await field(page, 'TIN').fill('1')
   await press(page, 'Continue')
   await play(page, 'location', { isFound: false })
-  await press(page, 'Enter address manually')
+  // The second tap must not open the country, which comes to lie there.
+  await button(page, 'Enter address manually').dblclick({ delay: 60, position: { x: 100, y: 12 } })
   await expect(page.getByText(/needs your location/)).toBeVisible()
   await press(page, 'Upload proof of address')
   await handIn(page, 'Upload PDF', bill, 'Upload this file')

@@ -2,7 +2,7 @@ import { StatusBar } from 'expo-status-bar'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { PageHeading } from '@/ui'
+import { PageHeading, TouchShield } from '@/ui'
 import { useLowWindow } from '@/ui/hooks'
 import { ScreenFooter } from '@/ui/layout'
 import { spacingTokens } from '@/ui/tokens'
@@ -23,6 +23,7 @@ export function CapturePage({ children, footer, ...header }: KycFlowHeaderProps 
       <ScreenFooter>
         <View style={{ gap: 12 }}>{footer}</View>
       </ScreenFooter>
+      <TouchShield since="here" />
     </View>
   )
 }

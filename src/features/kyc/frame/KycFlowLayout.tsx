@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '@/i18n'
 import { BlurTargetView } from '@/platform/frost'
 import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
-import { AlertModal, FormScrollView, PageHeading } from '@/ui'
+import { AlertModal, FormScrollView, PageHeading, TouchShield } from '@/ui'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE } from '@/ui/header-buttons'
 import { useLastGiven } from '@/ui/hooks'
 import { BlurTargetBackdrop, FloatingBlurFooter, FloatingBlurHeader, ScreenFooter, SystemBarBlur } from '@/ui/layout'
@@ -84,6 +84,8 @@ export function KycFlowLayout({ title, subtitle, contentGap = 24, children, foot
         </FloatingBlurHeader>
       )}
       <ErrorAlert error={error} onDismiss={onErrorDismiss} />
+      {/* Several pages of one step take each other's place. */}
+      <TouchShield since="here" />
     </View>
   )
 }
