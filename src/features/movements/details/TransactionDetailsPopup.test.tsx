@@ -116,3 +116,12 @@ test.each<[string, TransactionHistoryItem, string[], string[]]>([
   for (const text of texts) expect(screen.getAllByText(text)).not.toHaveLength(0)
   expect(LABELS.filter((label) => screen.queryByText(label))).toEqual(labels)
 })
+
+test('a movement that cannot be drawn costs its own sheet, and the next one is drawn again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { rerender } = render(sheet({ ...payout, receipt: { recipient: { iban: 7 } } } as never), inApp)
+  expect(await screen.findByText('Something went wrong')).toBeTruthy()
+  rerender(sheet(toStranger))
+  expect(await screen.findByText('Support')).toBeTruthy()
+  expect(screen.queryByText('Something went wrong')).toBeNull()
+})
