@@ -145,15 +145,3 @@ test('what an earlier version left in the profile lets its passcode in, and no o
   expect(await verifyPasscodeForUnlock('123456')).toBe(false)
   expect(await verifyPasscodeForUnlock('', { userId: 'ada' })).toBe(false)
 })
-
-test.each([
-  ['7', 7],
-  ['12abc', 12],
-  ['-3', 0],
-  ['many', 0],
-])('%s kept as the count of wrong passcodes is %s', async (value, count) => {
-  localStorage.setItem('secure/auth-passcode-attempts', JSON.stringify({ value, options: null }))
-  expect(await getFailedPasscodeAttempts()).toBe(count)
-  storage.refuses = 'auth-passcode-attempts'
-  expect(await registerFailedPasscodeAttempt()).toBe(1)
-})

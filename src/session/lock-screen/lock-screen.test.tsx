@@ -80,6 +80,23 @@ test('whoever opens the lock anew, or sets the clock, waits all the same', async
   await waitFor(() => expect(isLocked()).toBe(false))
 })
 
+test('many guesses while the storage is slow are one', async () => {
+  vi.useFakeTimers()
+  phone().secureStorage.hangs = 'auth-passcode-attempts'
+  const { entry, type } = keypad()
+  type('00000')
+  for (const digit of '12345') {
+    type(digit)
+    act(() => entry.current.erase())
+  }
+  const read = vi.spyOn(Storage.prototype, 'getItem')
+  await act(() => vi.advanceTimersByTimeAsync(10_000))
+  expect(read.mock.calls.filter(([key]) => key === 'secure/auth-passcode')).toHaveLength(1)
+  vi.useRealTimers()
+  phone().secureStorage.hangs = ''
+  await clearFailedPasscodeAttempts()
+})
+
 test('a digit taken back during the check spares nobody the rest', async () => {
   const { entry, type, fail } = keypad()
   await fail()

@@ -8,14 +8,14 @@ export type PasscodeRest = ReturnType<typeof beginRest>
 function beginRest() {
   let restsUntil = 0
   const restAfter = (failures: number) => void (restsUntil = steadyNow() + getPasscodeAttemptBackoffMs(failures))
-  const isResting = () => steadyNow() < restsUntil
-  const begun = getFailedPasscodeAttempts().then(restAfter)
+  let before: Promise<unknown> = getFailedPasscodeAttempts().then(restAfter)
   return {
-    isResting,
-    /** Fingers may be quicker than the kept count. */
-    async mayCheck(): Promise<boolean> {
-      await begun
-      return !isResting()
+    isResting: () => steadyNow() < restsUntil,
+    /** One check after the other, the first once the kept count is known: fingers may be quicker than the storage. */
+    inTurn<T>(check: () => Promise<T>): Promise<T> {
+      const mine = before.then(check)
+      before = mine.catch(() => {})
+      return mine
     },
     countWrong: async () => restAfter(await registerFailedPasscodeAttempt()),
   }

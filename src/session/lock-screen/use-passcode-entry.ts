@@ -20,10 +20,12 @@ export function usePasscodeEntry() {
     if (digits.length < PASSCODE_LENGTH) return
     // A digit taken back meanwhile ends neither the check nor the wait that may follow.
     const refuse = (problem: PasscodeProblem) => isShown.current && send({ does: 'refuse', problem })
-    check(digits, rest, isShown).then(
-      (refusal) => refusal && refuse(refusal),
-      () => refuse('wrongPasscode'),
-    )
+    rest
+      .inTurn(() => check(digits, rest, isShown))
+      .then(
+        (refusal) => refusal && refuse(refusal),
+        () => refuse('wrongPasscode'),
+      )
   }, [digits, rest, isShown])
 
   return {
@@ -36,7 +38,7 @@ export function usePasscodeEntry() {
 
 /** null: the passcode was right. */
 async function check(passcode: string, rest: PasscodeRest, isShown: { current: boolean }): Promise<PasscodeProblem | null> {
-  if (!(await rest.mayCheck())) return 'tooManyAttempts'
+  if (rest.isResting()) return 'tooManyAttempts'
   const user = dynamicClient.auth.authenticatedUser
   if (!user || !(await verifyPasscodeForUnlock(passcode, user))) {
     await rest.countWrong()

@@ -8,7 +8,8 @@ vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'
 const driver = vi.hoisted(() => ({ isSubmitting: false, error: null, saveAndContinue: async (save: () => Promise<unknown>) => void (await save()) }))
 vi.mock('../use-onboarding-navigation', () => ({ useOnboardingNavigation: () => driver }))
 
-const { getFailedPasscodeAttempts, getPasscodeLocally, noteFinishedProfile, readLocalBiometricFlag, useAppLockStore, useSignedOutSideHeld } = await import('@/session')
+const { clearFailedPasscodeAttempts, getFailedPasscodeAttempts, getPasscodeLocally, noteFinishedProfile, readLocalBiometricFlag, useAppLockStore, useSignedOutSideHeld } =
+  await import('@/session')
 const { usePasscodeSetting } = await import('./use-passcode-setting')
 
 const { biometrics } = phone()
@@ -87,7 +88,8 @@ test('a passcode that was typed before a long absence is not stored after it', a
 describe('an earlier passcode', () => {
   const { waas } = service.wallets
 
-  beforeEach(() => {
+  beforeEach(async () => {
+    await clearFailedPasscodeAttempts()
     service.setWallets([{ id: 'w1', address: 'A1', chain: 'SOL' }])
     waas.getWalletRecoveryState.mockResolvedValue({ walletReadyState: 'encrypted', isPasswordEncrypted: true } as never)
     waas.unlockWallet.mockRejectedValue(new Error('Wrong password'))

@@ -24,7 +24,7 @@ export function usePasscodeSetting(mode: PasscodeScreenMode) {
 
   /** Why an earlier passcode is not taken, if it is not. Only a wrong one costs time. */
   const refusalOf = async (passcode: string): Promise<PasscodeEntry['problem']> => {
-    if (!(await rest.mayCheck())) return 'tooManyAttempts'
+    if (rest.isResting()) return 'tooManyAttempts'
     const user = dynamicClient.auth.authenticatedUser
     const isRight = user !== null && (await isExistingPasscode(passcode, user))
     if (isRight === null) return 'notChecked'
@@ -34,7 +34,7 @@ export function usePasscodeSetting(mode: PasscodeScreenMode) {
   }
 
   const accept = useEffectEvent(async (passcode: string, isCurrent: () => boolean) => {
-    const problem = mode === 'restore' ? await refusalOf(passcode) : null
+    const problem = mode === 'restore' ? await rest.inTurn(() => refusalOf(passcode)) : null
     if (problem) return isCurrent() ? send({ does: 'refuse', problem }) : undefined
     const kind = await findBiometricOffer(mode)
     if (!isCurrent()) return
