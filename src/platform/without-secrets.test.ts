@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { withoutSecrets } from './without-secrets'
 
+const SIGNATURE = '5VERv8NMvzbJMEkV8xnrLkEaWRtSz9CosKDYjCJjBRnbJLgp8uirBgmQpjKhoR4tjF3ZpRzrFmBV6UjKdiSZkQUW'
 const TOKEN = 'eyJhbGciOiJFUzI1NiJ9.eyJzdWIiOiJhZGEifQ.c2lnbmF0dXJl'
 
 test.each([
@@ -16,6 +17,9 @@ test.each([
   ['no more than the address of a logged JSON text', '{"url":"https://a.example/b?q=x","status":503}', '{"url":"https://a.example/b","status":503}'],
   ['no question', 'Log in / sign up? Later?', 'Log in / sign up? Later?'],
   ['fields that hold a query alone', { 'http.query': '?q=x', 'url.query': '?q=x', query_string: { q: 'x' }, method: 'GET' }, { method: 'GET' }],
+  ['whose payment it was', `GET /transfers/status/${SIGNATURE} 503 (12 ms)`, 'GET /transfers/status/5VERv8••• 503 (12 ms)'],
+  ['the tag that somebody tries', '{"url":"/api/v1/usernames/check/ada_b","status":503}', '{"url":"/api/v1/usernames/check/•••","status":503}'],
+  ['no address of a token', 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v', 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v'],
   ['deep in lists and records', { a: [{ b: { passcode: '123456', kept: 1 } }] }, { a: [{ b: { passcode: '•••', kept: 1 } }] }],
   ['a token, but not when it ends', { token: { text: TOKEN, exp: 1767225600 } }, { token: { text: '•••', exp: 1767225600 } }],
 ])('hides %s', (_, given, shown) => {

@@ -15,6 +15,10 @@ const isValue = (field: unknown) => ['string', 'number'].includes(typeof field) 
 const QUERY_NAMES = /^((http|url)\.query|query_string)$/i
 
 const IN_TEXT: [RegExp, string][] = [
+  // The chain tells everybody about a payment whose signature they know.
+  [/\b([1-9A-HJ-NP-Za-km-z]{6})[1-9A-HJ-NP-Za-km-z]{74,84}\b/g, `$1${HIDDEN}`],
+  // Tags that somebody tries.
+  [/(usernames\/check\/)[^\s"\\]+/gi, `$1${HIDDEN}`],
   // The query is optional, so that a long text full of slashes is read only once.
   [/(\/[^\s"\\?]*)(?:\?[^\s"\\]*)?/g, '$1'],
   [/\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g, HIDDEN],
