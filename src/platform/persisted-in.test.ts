@@ -20,7 +20,7 @@ function open(getItem: () => Promise<string | null>) {
       persistedIn(storage, 'marks', { keep: ({ marks }) => ({ marks }), join: (kept, now) => ({ marks: [...(kept?.marks ?? []), ...now.marks] }) }),
     ),
   )
-  return { store, written }
+  return { store, written, storage }
 }
 
 test('a mark that is set before the device has answered joins the kept ones, there too', async () => {
@@ -64,6 +64,22 @@ test('a phone that was still locked is read once somebody opens the app', async 
   phone().app.state = 'active'
   await settled()
   expect(store.getState().marks).toEqual(['old'])
+})
+
+test('what the device has refused to keep is written in its latest state once somebody comes back to the app', async () => {
+  const { store, written, storage } = open(async () => null)
+  await settled()
+  const refuse = vi.spyOn(storage, 'setItem').mockRejectedValue(new Error('locked'))
+  store.setState({ marks: ['ada’s'] })
+  store.setState({ marks: [] })
+  await settled()
+  refuse.mockRestore()
+  for (let times = 0; times < 2; times += 1) {
+    phone().app.state = 'background'
+    phone().app.state = 'active'
+    await settled()
+  }
+  expect(written).toEqual([stored([])])
 })
 
 test('a broken record is replaced', async () => {

@@ -21,16 +21,26 @@ type Rules<State, Kept> = {
  *     create<Marks>()(persist(creator, persistedIn(secureStorage, 'marks', { keep, join })))
  *
  * What is set before the device has answered waits, so that it does not replace the record that is still to be read. A
- * storage that refuses breaks nothing: the store works on, and is read once more with the next change or return to the app.
+ * storage that refuses breaks nothing: the store works on, and is read or written once more with the next change or return to the app.
  */
 export function persistedIn<State, Kept>(storage: TextStorage, name: string, { keep, join }: Rules<State, Kept>): PersistOptions<State, Kept> {
   let isRead = false
   /** Changes that wait for the record. */
   let waiting = 0
   let tryAgain = () => {}
+  /** The latest record, until the device has kept it. */
+  let unkept: StorageValue<Kept> | null = null
 
   const warn = (does: string) => (error: unknown) => logWarning(`[storage] ${name} cannot be ${does}`, error)
-  const write = (record: StorageValue<Kept>) => storage.setItem(name, JSON.stringify(record)).catch(warn('kept'))
+  const write = async (record: StorageValue<Kept>) => {
+    unkept = record
+    try {
+      await storage.setItem(name, JSON.stringify(record))
+      if (unkept === record) unkept = null
+    } catch (error) {
+      warn('kept')(error)
+    }
+  }
 
   async function read(): Promise<string | null> {
     const before = waiting
@@ -43,8 +53,12 @@ export function persistedIn<State, Kept>(storage: TextStorage, name: string, { k
     return read()
   }
 
-  // A phone that was still locked when the app began refuses no more once somebody uses it.
-  onAppStateChange((state) => state === 'active' && tryAgain())
+  // A phone that was locked refuses no more once somebody uses it.
+  onAppStateChange((state) => {
+    if (state !== 'active') return
+    tryAgain()
+    if (unkept) void write(unkept)
+  })
 
   return {
     name,
