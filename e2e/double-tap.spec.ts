@@ -96,4 +96,20 @@ test.describe('with a finger on a small phone', () => {
       .tap({ position: { x: 20, y: 20 } })
     await expect(page.getByRole('checkbox', { checked: false })).toHaveCount(1)
   })
+
+  test('the details of a held friend stay when the finger lifts', async ({ page, world }) => {
+    await page.setViewportSize({ width: 390, height: 844 })
+    await world.openHome(page, 'ada')
+    await page.goto('/send/recipient')
+    await unlock(page)
+    const { x, y } = await placeOf(button(page, /^Bob/))
+    const finger = await page.context().newCDPSession(page)
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 100, y: y + 20 }] })
+    const remove = button(page, 'Delete recipient')
+    // Until the sheet stands still, a shield lies over it.
+    await placeOf(remove)
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await page.waitForTimeout(500)
+    await expect(remove).toBeVisible()
+  })
 })

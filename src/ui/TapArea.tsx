@@ -3,6 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import { activation } from '@/platform/activation'
 import { chosen } from '@/platform/chosen'
+import { ignoreNextClick } from '@/platform/next-click'
 import { useSinglePress } from './single-press'
 import { TAP_SLOP, useTap } from './tap'
 import { colors } from './tokens/palette'
@@ -44,7 +45,10 @@ export function TapArea({
     .enabled(!disabled)
     .maxDistance(TAP_SLOP)
     .runOnJS(true)
-    .onStart(() => onLongPress?.())
+    .onStart(() => {
+      ignoreNextClick()
+      onLongPress?.()
+    })
     .onFinalize(release)
 
   const pressedStyle = feedback === 'fill' ? { ...FILL_SHAPE, backgroundColor: colors.surface.transparent } : { opacity: pressedOpacity }
