@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, View } from 'react-native'
 import { resolveDynamicErrorMessage } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { touchArea } from '@/platform/touch-area'
-import { AlertModal, PageHeading, Text, toast } from '@/ui'
+import { AlertModal, PageHeading, Text, toast, TouchShield } from '@/ui'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { getDynamicErrorCode, verifyOtpForMethod, type OtpMethod } from '@/wallet'
 import { OTP_CODE_LENGTH, OtpInput } from './OtpInput'
@@ -98,6 +98,7 @@ export function VerifyCodeForm({ identifier, method, onVerify, onSuccess, onRese
           <ResendLink label={t('verifyCode.resend')} disabled={isResending} onPress={() => void resend()} />
         )}
         {(isVerifying || isSubmitting) && <ActivityIndicator color={colors.text.primary} />}
+        <TouchShield since={codesSent} />
       </View>
       <AlertModal
         open={dialog.isOpen}
