@@ -6,7 +6,7 @@ import { GroupedTransactionsSkeleton, groupTransactionsByDay, MissingMovementsLi
 import { useTranslation } from '@/i18n'
 import { TransactionsEmptyIcon } from '@/icons'
 import { EmptyState } from '@/ui'
-import { AppScreenShell, FadingFootnote } from '@/ui/layout'
+import { AppScreenShell, Footnote } from '@/ui/layout'
 import { MovementDetails } from './MovementDetails'
 import { missingOfAssets, movementsOfAssets } from './movements-of-assets'
 import { useAllMovements } from './use-all-movements'
@@ -45,9 +45,9 @@ export function TransactionHistoryScreen({ onBack, initialTransactionId }: Trans
         refreshing={refreshing}
         footer={
           missing && (
-            <FadingFootnote>
+            <Footnote>
               <MissingMovementsLine missing={missing} />
-            </FadingFootnote>
+            </Footnote>
           )
         }
         list={{ ...list, ListEmptyComponent: isLoading || isOpen ? instead : null }}

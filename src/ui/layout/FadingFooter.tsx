@@ -16,12 +16,8 @@ export const FadingFooter = ({ children }: { children: ReactNode }) => (
   </>
 )
 
-/** The same above a line of text, which has no edge of its own. */
-export const FadingFootnote = ({ children }: { children: ReactNode }) => (
-  <FadingFooter>
-    <View style={styles.footnote}>{children}</View>
-  </FadingFooter>
-)
+/** A footer that is a line of text, which has no edge of its own. */
+export const Footnote = ({ children }: { children: ReactNode }) => <View style={styles.footnote}>{children}</View>
 
 /** The same below a plain header, for what has scrolled away. Laid over the form, it shows nothing at rest. */
 export function FadingTop({ scrollY }: { scrollY: SharedValue<number> }) {

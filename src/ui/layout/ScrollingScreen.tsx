@@ -10,6 +10,7 @@ import { TouchShield } from '../TouchShield'
 import { spacingTokens } from '../tokens/sizes'
 import { AppStickyHeader } from './AppStickyHeader'
 import { BlurTargetBackdrop } from './BlurTargetBackdrop'
+import { FadingFooter } from './FadingFooter'
 import { HeaderBlurBackground } from './HeaderBlurBackground'
 import { LARGE_TITLE_HEIGHT, LargeTitle } from './LargeTitle'
 import { ScreenFooter } from './ScreenFooter'
@@ -147,7 +148,9 @@ function FooterPlace({ footer, height, onHeightChange }: FooterPlaceProps) {
   if (footer) {
     return (
       <View onLayout={({ nativeEvent }) => nativeEvent.layout.height > 0 && onHeightChange(nativeEvent.layout.height)}>
-        <ScreenFooter>{footer}</ScreenFooter>
+        <ScreenFooter>
+          <FadingFooter>{footer}</FadingFooter>
+        </ScreenFooter>
       </View>
     )
   }

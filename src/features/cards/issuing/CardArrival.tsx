@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useTranslation } from '@/i18n'
 import { Button, PageHeading } from '@/ui'
-import { AppScreenShell, FadingFooter } from '@/ui/layout'
+import { AppScreenShell } from '@/ui/layout'
 import type { CardModel } from '../card-model'
 import { CardFlipFaces } from '../face/CardFlipFaces'
 import { CARD_PERSPECTIVE_ASPECT_RATIO } from '../face/CardStage'
@@ -28,11 +28,9 @@ export function CardArrival({ card, isReady, onClose }: CardArrivalProps) {
       footer={
         // Before it shows, nobody knows what a press there would do.
         <Animated.View aria-hidden={!hasLanded} style={contentStyle}>
-          <FadingFooter>
-            <Button fullWidth disabled={!hasLanded} forceState="default" onPress={() => openWalletLink(WALLET_APP_URL)}>
-              {t('cards.issuing.addToGoogleWallet')}
-            </Button>
-          </FadingFooter>
+          <Button fullWidth disabled={!hasLanded} forceState="default" onPress={() => openWalletLink(WALLET_APP_URL)}>
+            {t('cards.issuing.addToGoogleWallet')}
+          </Button>
         </Animated.View>
       }
     >

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { Button, PageHeading, Text } from '@/ui'
-import { AppScreenShell, FadingFooter } from '@/ui/layout'
+import { AppScreenShell } from '@/ui/layout'
 import { typographyStyles } from '@/ui/tokens'
 import { CardPerspective } from '../face/CardStage'
 import { CARD_PREVIEW } from '../issuing/card-preview'
@@ -29,17 +29,15 @@ export function CardOffer({ offer, benefits, onBack, onContinue }: CardOfferProp
       glow
       onBack={onBack}
       footer={
-        <FadingFooter>
-          {offer === 'limit' ? (
-            <Button fullWidth variant="secondary" disabled>
-              {t('cards.offer.buyCard')}
-            </Button>
-          ) : (
-            <Button fullWidth loading={offer === 'unknown'} onPress={onContinue}>
-              {t(offer === 'verify' ? 'cards.offer.verifyCta' : 'cards.offer.openCard')}
-            </Button>
-          )}
-        </FadingFooter>
+        offer === 'limit' ? (
+          <Button fullWidth variant="secondary" disabled>
+            {t('cards.offer.buyCard')}
+          </Button>
+        ) : (
+          <Button fullWidth loading={offer === 'unknown'} onPress={onContinue}>
+            {t(offer === 'verify' ? 'cards.offer.verifyCta' : 'cards.offer.openCard')}
+          </Button>
+        )
       }
     >
       <View style={{ marginTop: 40, paddingHorizontal: 16 }}>

@@ -5,7 +5,7 @@ import { queryClient } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
 import { logWarning } from '@/platform/log'
 import { Button, Text, toast } from '@/ui'
-import { AppScreenShell, FadingFooter } from '@/ui/layout'
+import { AppScreenShell } from '@/ui/layout'
 import { SettingsRow, SettingsSectionCard } from '@/ui/settings'
 import { typographyStyles } from '@/ui/tokens'
 import type { CardModel } from '../card-model'
@@ -50,11 +50,9 @@ export function CardStatementScreen({ card, onBack, onGenerated }: CardStatement
         title={t('cards.statement.title')}
         onBack={onBack}
         footer={
-          <FadingFooter>
-            <Button fullWidth disabled={isPending || selected === undefined} onPress={generateSelected}>
-              {t('cards.statement.generate')}
-            </Button>
-          </FadingFooter>
+          <Button fullWidth disabled={isPending || selected === undefined} onPress={generateSelected}>
+            {t('cards.statement.generate')}
+          </Button>
         }
       >
         <View style={{ paddingHorizontal: 16, gap: 24 }}>

@@ -4,7 +4,7 @@ import { GroupedTransactionsSkeleton, groupTransactionsByDay, MissingMovementsLi
 import { useTranslation } from '@/i18n'
 import { TransactionsEmptyIcon } from '@/icons'
 import { EmptyState } from '@/ui'
-import { AppScreenShell, FadingFootnote } from '@/ui/layout'
+import { AppScreenShell, Footnote } from '@/ui/layout'
 import { CardTransactionDetailsPopup } from './CardTransactionDetailsPopup'
 import { cardTransactionEntries } from './transaction-entries'
 import { useCardRow } from './use-card-row'
@@ -34,9 +34,9 @@ export function CardTransactionsScreen({ cardId, onBack }: { cardId: string; onB
         refreshing={refreshing}
         footer={
           isUnread(payments) && (
-            <FadingFootnote>
+            <Footnote>
               <MissingMovementsLine missing="card" />
-            </FadingFootnote>
+            </Footnote>
           )
         }
         list={{ ...list, ListEmptyComponent: transactions ? <NoTransactions /> : <GroupedTransactionsSkeleton /> }}

@@ -5,7 +5,6 @@ import { useDynamicErrorToast } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { KeyIcon, PasskeyIcon } from '@/icons'
 import { AlertModal, Button, EmptyState, MissingPart, Text, Toast } from '@/ui'
-import { FadingFooter } from '@/ui/layout'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import { canRemovePasskey, useAuthenticatedUser } from '@/wallet'
 import { ProfileTopicScreen } from '../frame'
@@ -49,18 +48,16 @@ export function ProfileBackupAccessScreen({ onBack }: { onBack: () => void }) {
         title={t('profile.backupAccess.title')}
         subtitle={t('profile.backupAccess.subtitle')}
         footer={
-          <FadingFooter>
-            <View style={{ gap: spacingTokens.itemGap }}>
-              {blockedReason ? (
-                <Text {...typographyStyles.footnoteRegular} color="$textTertiary" textAlign="center">
-                  {blockedReason}
-                </Text>
-              ) : null}
-              <Button fullWidth disabled={!canAdd} loading={isBusy} onPress={() => void add().then(finish, showError)}>
-                {t('profile.backupAccess.addPasskey')}
-              </Button>
-            </View>
-          </FadingFooter>
+          <View style={{ gap: spacingTokens.itemGap }}>
+            {blockedReason ? (
+              <Text {...typographyStyles.footnoteRegular} color="$textTertiary" textAlign="center">
+                {blockedReason}
+              </Text>
+            ) : null}
+            <Button fullWidth disabled={!canAdd} loading={isBusy} onPress={() => void add().then(finish, showError)}>
+              {t('profile.backupAccess.addPasskey')}
+            </Button>
+          </View>
         }
       >
         {isLoading && <PasskeyRowsSkeleton />}

@@ -4,7 +4,7 @@ import { useSaveWalletContact } from '@/api'
 import { TranslatedRichText, useTranslation } from '@/i18n'
 import { InputField, KeyboardAvoidingView, Text } from '@/ui'
 import { Form, FormField, SubmitButton, useForm } from '@/ui/form'
-import { AppScreenShell, FadingFooter } from '@/ui/layout'
+import { AppScreenShell } from '@/ui/layout'
 import { colors, typographyStyles } from '@/ui/tokens'
 import { AddedAlert } from '../AddedAlert'
 import { ScanButton } from '../ScanButton'
@@ -33,15 +33,7 @@ export function AddWalletRecipientScreen({ onBack, onScanPress, scannedAddress, 
   return (
     <Form form={form} onSubmit={({ address, name }) => saveWallet({ label: name.trim(), solanaAddress: address.trim() })} onFailure={() => {}}>
       <KeyboardAvoidingView style={{ flex: 1 }}>
-        <AppScreenShell
-          title={t('send.addWalletRecipient.title')}
-          onBack={onBack}
-          footer={
-            <FadingFooter>
-              <SubmitButton>{t('send.addWalletRecipient.add')}</SubmitButton>
-            </FadingFooter>
-          }
-        >
+        <AppScreenShell title={t('send.addWalletRecipient.title')} onBack={onBack} footer={<SubmitButton>{t('send.addWalletRecipient.add')}</SubmitButton>}>
           <View style={{ padding: 16, paddingBottom: 0, gap: 16 }}>
             <Text {...typographyStyles.subheadlineRegular} color="$textSecondary">
               <TranslatedRichText i18nKey="send.addWalletRecipient.subtitle" components={ACCENT} />

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import Animated, { useSharedValue } from 'react-native-reanimated'
 import { useTranslation } from '@/i18n'
 import { MissingPart } from '@/ui'
-import { FadingFootnote, ScrollingScreen } from '@/ui/layout'
+import { Footnote, ScrollingScreen } from '@/ui/layout'
 import { colors, spacingTokens } from '@/ui/tokens'
 import type { RecipientToAdd } from '../add-recipient/AddRecipientDrawer'
 import { ALL_RECIPIENT_FILTERS, type RecipientFilter } from '../filters'
@@ -53,9 +53,9 @@ export function RecipientScreen({ showBankAccountAction = true, onBack, onSearch
       header={<RecipientStickyHeader scrollY={scrollY} onBack={onBack} {...buttons} />}
       footer={
         onTryAgain && (
-          <FadingFootnote>
+          <Footnote>
             <MissingPart text={t('send.recipient.missing')} onTryAgain={onTryAgain} />
-          </FadingFootnote>
+          </Footnote>
         )
       }
     >

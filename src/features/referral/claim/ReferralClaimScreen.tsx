@@ -5,7 +5,7 @@ import type { ReadPasscode } from '@/features/payments'
 import { useTranslation } from '@/i18n'
 import { isPositive } from '@/money'
 import { Button, DetailsStatGroup, DetailsStatRow, Skeleton, Text } from '@/ui'
-import { AppScreenShell, FadingFooter } from '@/ui/layout'
+import { AppScreenShell } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { isClaimRunning, useReferralStore } from '../referral-store'
 import { ReferralAmount } from '../summary/ReferralAmount'
@@ -43,11 +43,9 @@ export function ReferralClaimScreen({ onBack, onSubmitted, resolvePasscode }: Re
     <AppScreenShell
       onBack={onBack}
       footer={
-        <FadingFooter>
-          <Button fullWidth loading={isBusy} disabled={!canClaim} onPress={confirm}>
-            {t('referral.claim.confirmCta')}
-          </Button>
-        </FadingFooter>
+        <Button fullWidth loading={isBusy} disabled={!canClaim} onPress={confirm}>
+          {t('referral.claim.confirmCta')}
+        </Button>
       }
     >
       <View style={{ padding: spacingTokens.screenPadding, gap: spacingTokens.blockGap }}>

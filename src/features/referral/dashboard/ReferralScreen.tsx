@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n'
 import { InfoIcon } from '@/icons'
 import { Button } from '@/ui'
 import { APP_HEADER_ICON_SIZE, AppHeaderCircleButton } from '@/ui/header-buttons'
-import { AppScreenShell, FadingFooter } from '@/ui/layout'
+import { AppScreenShell } from '@/ui/layout'
 import { useReferralStore } from '../referral-store'
 import { useClaimableBalance } from '../summary/use-claimable-balance'
 import { useReferralMoney } from '../summary/use-referral-money'
@@ -47,11 +47,9 @@ export function ReferralScreen({ onBack, onHowItWorksPress, onClaimPress }: Refe
       }
       footer={
         summary.referredUsers > 0 && (
-          <FadingFooter>
-            <Button fullWidth disabled={!canClaim} onPress={onClaimPress}>
-              {t('referral.partner.claimCta', { amount: amount ?? '' }).trim()}
-            </Button>
-          </FadingFooter>
+          <Button fullWidth disabled={!canClaim} onPress={onClaimPress}>
+            {t('referral.partner.claimCta', { amount: amount ?? '' }).trim()}
+          </Button>
         )
       }
     >

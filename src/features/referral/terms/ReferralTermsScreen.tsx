@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { Button, Problem, Text } from '@/ui'
-import { AppScreenShell, FadingFooter } from '@/ui/layout'
+import { AppScreenShell } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { useAcceptReferralTerms } from '../summary/use-accept-terms'
 import { useReferralSummary } from '../summary/use-referral-summary'
@@ -20,14 +20,12 @@ export function ReferralTermsScreen({ onBack, onAccepted }: { onBack: () => void
       title={t('referral.terms.title')}
       footer={
         !isAccepted && (
-          <FadingFooter>
-            <View style={{ gap: 12 }}>
-              {isError && <Problem text={t('referral.terms.acceptFailed')} />}
-              <Button fullWidth loading={isPending} disabled={!summary} onPress={accept}>
-                {t('referral.terms.accept')}
-              </Button>
-            </View>
-          </FadingFooter>
+          <View style={{ gap: 12 }}>
+            {isError && <Problem text={t('referral.terms.acceptFailed')} />}
+            <Button fullWidth loading={isPending} disabled={!summary} onPress={accept}>
+              {t('referral.terms.accept')}
+            </Button>
+          </View>
         )
       }
     >

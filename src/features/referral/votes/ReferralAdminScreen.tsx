@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { StackIcon } from '@/icons'
 import { Button, EmptyState, Problem, Skeleton } from '@/ui'
-import { AppScreenShell, FadingFooter } from '@/ui/layout'
+import { AppScreenShell } from '@/ui/layout'
 import { IconTile } from '@/ui/settings'
 import { colors, spacingTokens } from '@/ui/tokens'
 import { ApproveDrawer } from './ApproveDrawer'
@@ -35,11 +35,9 @@ export function ReferralAdminScreen({ onBack }: { onBack: () => void }) {
         // In sight wherever the vote stood, even if it has left the list since.
         error &&
         !rejection.target && (
-          <FadingFooter>
-            <View style={{ paddingTop: 12 }}>
-              <Problem text={error} />
-            </View>
-          </FadingFooter>
+          <View style={{ paddingTop: 12 }}>
+            <Problem text={error} />
+          </View>
         )
       }
     >

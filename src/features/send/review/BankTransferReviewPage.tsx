@@ -3,7 +3,7 @@ import { RecipientIcon, type BankAccountRecipient } from '@/features/recipients'
 import { bankDetailLabels, getBankAccountHeaderTitle, getBankCountryLabel, getBankReviewDetailRows } from '@/features/recipients/bank'
 import { useTranslation } from '@/i18n'
 import { Button, DetailsStatGroup, DetailsStatRow, Problem, Text } from '@/ui'
-import { AppScreenShell, FadingFooter } from '@/ui/layout'
+import { AppScreenShell } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import { formatBankTransfer, type BankTransferReview } from './bank-transfer'
 
@@ -24,7 +24,7 @@ export function BankTransferReviewPage({ recipient, review, problem, onBack, onC
       title={t('send.review.title')}
       onBack={onBack}
       footer={
-        <FadingFooter>
+        <>
           {problem && (
             <View style={styles.problem}>
               <Problem text={problem} />
@@ -34,7 +34,7 @@ export function BankTransferReviewPage({ recipient, review, problem, onBack, onC
           <Button fullWidth disabled={!receiverGets} onPress={onContinue}>
             {t('send.review.continue')}
           </Button>
-        </FadingFooter>
+        </>
       }
     >
       <View style={styles.content}>

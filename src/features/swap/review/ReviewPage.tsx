@@ -3,7 +3,7 @@ import { newsText } from '@/features/payments'
 import { useTranslation, type TranslateFn } from '@/i18n'
 import { Button, Problem, ShimmerText } from '@/ui'
 import { useLowWindow } from '@/ui/hooks'
-import { AppScreenShell, FadingFooter } from '@/ui/layout'
+import { AppScreenShell } from '@/ui/layout'
 import { spacingTokens } from '@/ui/tokens'
 import { resolveSwapErrorMessage, type SwapErrorMessage } from '../run'
 import { ExchangeDetails, type ReviewedExchange } from './ExchangeDetails'
@@ -34,7 +34,7 @@ export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol,
       titleFits={useLowWindow()}
       onBack={onBack}
       footer={
-        <FadingFooter>
+        <>
           <Progress phase={phase} />
           {problem && (
             <View style={styles.progress}>
@@ -44,7 +44,7 @@ export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol,
           <Button fullWidth loading={runs || (!hasPrice && !problem)} disabled={!hasPrice || failure?.retryable === false} onPress={onConfirm}>
             {t(failure?.retryable ? 'swap.tryAgain' : 'swap.confirm')}
           </Button>
-        </FadingFooter>
+        </>
       }
     >
       <View style={styles.content}>
