@@ -11,6 +11,9 @@ export const FAILURES = {
   'a 408 comes back': { status: 408, times: 0 },
 }
 
+/** For a run whose end nobody has read. */
+export const UNREAD = { showEnd: () => {} }
+
 /**
  * The app's own code against a sandbox of its own, whose chain checks every signature. Import the app after this:
  *

@@ -10,7 +10,7 @@ export default function SwapReviewRoute() {
   const router = useRouter()
   const goBack = useGoBack()
   const leaveFlow = useLeaveFlow()
-  const { quoteSnapshot: quote, setOutcome } = useSwapSessionStore()
+  const { quoteSnapshot: quote, setEnd } = useSwapSessionStore()
   useOnceInFront(!quote, goBack)
   return (
     quote && (
@@ -18,8 +18,8 @@ export default function SwapReviewRoute() {
         quote={quote}
         resolvePasscode={resolveSwapPasscode}
         onBack={goBack}
-        onSuccess={(outcome, news) => {
-          setOutcome(outcome, news)
+        onSuccess={(end) => {
+          setEnd(end)
           router.push('/swap/success')
         }}
         onAbandon={() => leaveFlow('/')}

@@ -8,6 +8,8 @@ export type KeptPayment = {
   userId?: string
   payment: Omit<Payment, 'account'>
   state: State
+  told?: State
+  isAwaited?: boolean
   sentAt: number
   traces: Trace[]
   /** Another part follows the last one. */
@@ -16,10 +18,12 @@ export type KeptPayment = {
   lastSentAt: number
 }
 
-export const recordOf = ({ userId, payment: { account: _, ...payment }, state, sentAt, steps }: Entry): KeptPayment => ({
+export const recordOf = ({ userId, payment: { account: _, ...payment }, state, told, isAwaited, sentAt, steps }: Entry): KeptPayment => ({
   userId,
   payment,
   state,
+  told,
+  isAwaited,
   sentAt,
   traces: steps.map(({ trace }) => trace),
   hasNext: steps.at(-1)?.hasNext,
@@ -35,15 +39,15 @@ function isReadable(kept: Partial<KeptPayment> | null): kept is KeptPayment {
 /** `kept` comes from outside. */
 export const revived = (kept: unknown): Entry[] => (Array.isArray(kept) ? kept.filter(isReadable).map(entryOf) : [])
 
-const entryOf = ({ userId, payment, state = 'unknown', sentAt, traces, hasNext, lastSentAt }: KeptPayment): Entry => ({
-  userId,
-  payment,
-  state,
-  sentAt,
-  // Only the last one was open.
-  steps: traces.map((trace, at) => ({
-    trace,
-    signedAt: steadyNow(),
-    ...(at < traces.length - 1 ? { outcome: 'completed', hasNext: true } : { sentAt: lastSentAt, hasNext }),
-  })),
-})
+function entryOf({ userId, payment, state = 'unknown', told, isAwaited, sentAt, traces, hasNext, lastSentAt }: KeptPayment): Entry {
+  const last = { sentAt: lastSentAt, hasNext, outcome: state === 'ended' || state === 'halfway' ? ('completed' as const) : undefined }
+  return {
+    userId,
+    payment,
+    state,
+    told,
+    isAwaited: isAwaited || state === 'unknown',
+    sentAt,
+    steps: traces.map((trace, at) => ({ trace, signedAt: steadyNow(), ...(at < traces.length - 1 ? { outcome: 'completed', hasNext: true, sentAt } : last) })),
+  }
+}

@@ -6,8 +6,8 @@ import { onSessionEnd } from '@/session'
 import { dynamicClient } from '@/wallet'
 import { recordOf, revived, type KeptPayment } from './device-record'
 import type { News } from './news'
-import { claimsOf, compare, type Payment } from './payment'
-import { isSeenBy, type Run } from './run'
+import { claimsOf, compare, isRestOf, type Payment } from './payment'
+import type { Run } from './run'
 import type { End, Fate, Taken, Trace } from './whereabouts'
 
 /**
@@ -16,21 +16,28 @@ import type { End, Fate, Taken, Trace } from './whereabouts'
  *
  * | the earlier payment | for the same wish | for another wish in its place |
  * |---|---|---|
- * | is under way: taken, or its page is at work on the next part | sees it through | waits |
- * | is unknown: it went out, and nobody can tell | waits | waits |
- * | has stopped halfway: a part is done, and nobody works on the next | finishes it | names it, and the next press pays |
- * | has ended, and nobody was told | names it, and the next press pays | names it, and the next press pays |
+ * | is under way: taken, or its page is at work on the next part | sees it through, and names it | names it |
+ * | is unknown: it went out, and nobody can tell | names it | names it |
+ * | has stopped halfway: a part is done, and nobody works on the next | finishes it, and names it | names it |
+ * | has ended, and nobody was told | names it | names it |
  * | was told, or came to nothing | pays | pays |
+ *
+ * What was named is told, so that the next press pays. Only what is unknown is named each time. The payment's own page
+ * goes on with it until it has the outcome itself.
  */
 export type State = 'under way' | 'unknown' | 'halfway' | 'ended'
 
 /** Whose payment a press has found: the page's own, or an earlier one. "other": another wish may be meant in its place. */
 export type Wish = 'own' | 'same' | 'other'
 
-const STOPS: Record<State, News['says']> = { 'under way': 'unknown', unknown: 'unknown', halfway: 'wentThrough', ended: 'wentThrough' }
+const NAMES = { 'under way': 'onItsWay', unknown: 'unknown', halfway: 'stoppedHalfway', ended: 'wentThrough' } as const
 
-/** What a press does that has found an earlier payment: go on with it, or stop and say so. */
-export const answerTo = (state: State, wish: Wish): 'go on' | News['says'] => (wish === 'other' ? STOPS[state] : 'go on')
+/** What a press does that has found an earlier payment: pay, go on with that one, or stop and name it. */
+export function answerTo(entry: Entry, wish: Wish): 'pay' | 'go on' | News['says'] {
+  if (wish === 'own') return 'go on'
+  if (isTold(entry) || isOld(entry)) return 'pay'
+  return wish === 'same' ? 'go on' : NAMES[entry.state]
+}
 
 /** Something signed and ready to go out. Nothing but `send` moves money. */
 export type Submission<T extends Trace = Trace> = {
@@ -59,8 +66,10 @@ export type Step<T extends Trace = Trace> = Omit<Submission<T>, 'send'> &
 export type Entry = {
   payment: Payment
   state: State
-  /** Where it stood when people were told of it. */
+  /** Where it stood when people were last told of it. */
   told?: State
+  /** People were asked to try again, so that its end is news however late. */
+  isAwaited?: boolean
   /** Whose it is, until they have its outcome: that of the run that has begun it. */
   owner?: object
   userId?: string
@@ -74,12 +83,12 @@ export type Entry = {
 
 const FOUND_FOR_MS = 300_000
 
-/** The device keeps what nobody knows the end of, so that it is found after a restart. Nothing is sent or asked by itself. */
+/** The device keeps what people have not been told, so that it is found after a restart. Nothing is sent or asked by itself. */
 export const useLedger = create<{ entries: Entry[] }>()(
   persist(
     (): { entries: Entry[] } => ({ entries: [] }),
     persistedIn(secureStorage, 'open-payments', {
-      keep: ({ entries }): { open: KeptPayment[] } => ({ open: entries.filter(isOpen).map(recordOf) }),
+      keep: ({ entries }): { open: KeptPayment[] } => ({ open: entries.filter(isNeeded).map(recordOf) }),
       join: (kept, { entries }) => ({ entries: [...revived(kept?.open), ...entries] }),
     }),
   ),
@@ -102,11 +111,19 @@ export const lastStep = ({ steps }: Entry): Step | undefined => steps.at(-1)
 /** The one place where a payment changes its state: by what has become of its last part. Another run may have gone on meanwhile. */
 export function note(entry: Entry, step: Step, fate: Fate, entries = all()): void {
   if (step !== lastStep(entry)) return
+  const hadEnded = entry.state === 'ended'
   if (fate === 'lost') entry.steps = entry.steps.slice(0, -1)
   if (fate === 'unknown' || fate === 'under way') entry.state = fate
   else if (!lastStep(entry)?.hasNext) entry.state = 'ended'
   else entry.state = entry.carrier?.isOn ? 'under way' : 'halfway'
-  change(entries.filter(({ steps, owner, told }) => steps.length > 0 && (owner || !told)))
+  if (entry.state === 'ended' && !hadEnded) finishWith(entry, entries)
+  change(entries.filter((one) => one.steps.length > 0 && (one.owner || isNeeded(one))))
+}
+
+/** What had stopped halfway, and was finished by hand. */
+function finishWith({ payment }: Entry, entries: Entry[]): void {
+  const entry = entries.findLast((one) => one.state === 'halfway' && !isTold(one) && isRestOf(one.payment, payment))
+  if (entry) Object.assign(entry, { state: 'ended', told: 'ended' })
 }
 
 const currentUserId = (): string | undefined => dynamicClient.auth.authenticatedUser?.userId
@@ -117,19 +134,27 @@ function isOthers({ userId }: Entry): boolean {
   return userId !== undefined && now !== undefined && userId !== now
 }
 
-export const isOpen = ({ state }: Entry): boolean => state === 'under way' || state === 'unknown'
+const isOpen = ({ state }: Entry): boolean => state === 'under way' || state === 'unknown'
 
 /** Its own page always finds it. What has ended unseen is found for a while: later, the same is another wish. */
 function wishFor(run: Run, entry: Entry, payment: Payment): Wish | undefined {
   if (!entry.steps.length || isOthers(entry)) return undefined
   if (entry.owner === run.owner) return 'own'
-  if (!entry.owner && entry.state === 'ended' && entry.carrier?.owner === run.owner) return undefined
-  if (entry.told || (!isOpen(entry) && Date.now() - entry.sentAt > FOUND_FOR_MS)) return undefined
+  if (!isNeeded(entry) || isOld(entry)) return undefined
   // Dollars that were taken off the card for one thing can become another.
   const isSame = entry.state === 'halfway' && payment.kind === 'withdrawal' && entry.payment.amount === payment.amount
   const relation = compare(entry.payment, payment)
   return relation && isSame ? 'same' : relation
 }
+
+/** That one was on its way does not tell that it has stopped halfway. */
+const isTold = ({ state, told }: Entry): boolean => told !== undefined && (state !== 'halfway' || told === 'halfway')
+
+/** People have not been told, or it may still stop halfway. */
+const isNeeded = (entry: Entry): boolean => !isTold(entry) || (isOpen(entry) && (entry.steps.length > 1 || Boolean(lastStep(entry)?.hasNext)))
+
+/** What has ended is no news any more. What stopped halfway always is. */
+const isOld = ({ state, isAwaited, sentAt }: Entry): boolean => state === 'ended' && !isAwaited && Date.now() - sentAt > FOUND_FOR_MS
 
 /** The earlier payment that a run must settle first. */
 export function findEarlier(run: Run, payment: Payment, passed: Set<Entry>): { entry: Entry; wish: Wish } | undefined {
@@ -160,39 +185,53 @@ export function remember(entry: Entry, step: Step): void {
   note(entry, step, 'unknown', [...all().filter((one) => one !== entry && !isOthers(one)), entry])
 }
 
-export const newsOf = (run: Run, { payment, sentAt, owner }: Entry, says: News['says']): News => ({ says, payment, sentAt, isOwn: owner === run.owner })
-
-/** People know how it stands, and mean another payment when they ask for the like. */
-export function tell(entry: Entry): void {
-  entry.told = entry.state
-  change(all().filter((one) => one !== entry || one.owner))
+/** Ends a run, if need be with word of an earlier payment. Once people have read it, they mean another one when they ask for the like. */
+function speak(run: Run, entry: Entry, says?: News['says']): void {
+  const { payment, sentAt, owner, state } = entry
+  if (says) run.page.hear?.({ says, payment, sentAt, isOwn: owner === run.owner })
+  if (says === 'unknown') return
+  const markTold = () => {
+    entry.told = state
+    change(all().filter((one) => one.owner || isNeeded(one)))
+  }
+  if (run.page.showEnd) run.page.showEnd(markTold)
+  else markTold()
 }
 
-/** Whoever has seen the end means another payment when they ask for the same. */
 export function noteOutcome(run: Run): void {
   const { entry } = run
   const step = entry && lastStep(entry)
   if (!step) return
-  if (entry.owner !== run.owner) run.page.hear?.(newsOf(run, entry, step.outcome === 'completed' ? 'wentThrough' : 'onItsWay'))
-  else entry.owner = undefined
-  // Nothing more follows, even if it might have.
-  if (step.outcome === 'completed') step.hasNext = false
-  note(entry, step, step.outcome === 'completed' ? 'arrived' : 'under way')
-  const { kind } = entry.payment
-  // Somebody who has got there another way does not go on with what had stopped. A later run may have stopped since, and does.
-  const hasStopped = (one: Entry) => one.payment.kind === kind && one.state === 'halfway' && (one.carrier?.number ?? 0) < run.number
-  change(all().filter((one) => !hasStopped(one)))
-  if (isSeenBy(run)) tell(entry)
+  const hasEnded = step.outcome === 'completed'
+  if (hasEnded && step.hasNext) {
+    // Dollars off the card may stay dollars.
+    step.hasNext = false
+    note(entry, step, 'arrived')
+  }
+  const isOwn = entry.owner === run.owner
+  if (isOwn) entry.owner = undefined
+  speak(run, entry, isOwn ? undefined : hasEnded ? 'wentThrough' : 'onItsWay')
 }
 
 /** Whatever has ended the run: as long as nobody knows the end of what was submitted, people hear that first. */
 export function noteFailure(run: Run, error: unknown): void {
-  const entry = all().findLast(({ carrier }) => carrier?.owner === run.owner)
-  if (!entry) return
+  const entry = all().findLast((one) => one.carrier?.owner === run.owner && (one.owner === run.owner || !isTold(one)))
+  const says = entry && rest(run, entry, error)
+  if (run.stop) speak(run, run.stop.entry, run.stop.says)
+  else if (says) speak(run, entry, says)
+}
+
+/** Nobody works on it any more. */
+function rest(run: Run, entry: Entry, error: unknown): News['says'] | undefined {
   const step = lastStep(entry)!
-  if (step.outcome === 'completed') return note(entry, step, 'arrived')
+  if (!isOpen(entry) || step.outcome === 'completed') {
+    note(entry, step, 'arrived')
+    return undefined
+  }
   step.failure ??= error
+  entry.isAwaited = true
+  change([...all()])
+  if (entry.state === 'unknown') return 'unknown'
   // A card payment tells itself that it goes on.
-  if (entry.state === 'unknown') run.page.hear?.(newsOf(run, entry, 'unknown'))
-  else if (entry.owner !== run.owner) run.page.hear?.(newsOf(run, entry, 'onItsWay'))
+  return entry.owner === run.owner ? undefined : 'onItsWay'
 }

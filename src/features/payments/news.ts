@@ -5,7 +5,7 @@ import type { Payment } from './payment'
 /** What a page has to say of a payment, beside how its own run ends. */
 export type News = {
   /** "unknown": nobody can tell yet. */
-  says: 'wentThrough' | 'onItsWay' | 'unknown'
+  says: 'wentThrough' | 'onItsWay' | 'stoppedHalfway' | 'unknown'
   payment: Pick<Payment, 'kind' | 'shown'>
   sentAt: number
   /** The page has made this payment itself. */

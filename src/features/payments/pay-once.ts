@@ -1,27 +1,13 @@
 import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
+import { money } from '@/money'
 import { logLine } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
-import {
-  answerTo,
-  claim,
-  failIfBegunAnew,
-  findEarlier,
-  isOpen,
-  lastStep,
-  newsOf,
-  note,
-  noteFailure,
-  noteOutcome,
-  remember,
-  tell,
-  type Entry,
-  type Step,
-  type Submission,
-} from './ledger'
+import { answerTo, claim, failIfBegunAnew, findEarlier, lastStep, note, noteFailure, noteOutcome, remember, type Entry, type Step, type Submission } from './ledger'
 import type { Payment } from './payment'
+import type { News } from './news'
 import type { Run } from './run'
-import { follow, look, type Fate, type Taken, type Trace } from './whereabouts'
+import { follow, holdsDollars, look, type Fate, type Taken, type Trace } from './whereabouts'
 
 /** Hears when something goes out, and when it has been taken. */
 type Report = (does: 'submitting' | 'confirming') => void
@@ -36,15 +22,12 @@ const GIVEN_UP_AFTER_MS = 86_400_000
 export async function payOnce<T>(run: Run, pay: () => Promise<T>): Promise<T> {
   run.isOn = true
   try {
-    const end = await pay()
+    const end = await pay().finally(() => void (run.isOn = false))
     run.step(() => noteOutcome(run))
     return end
   } catch (error) {
-    run.isOn = false
     noteFailure(run, error)
     throw error
-  } finally {
-    run.isOn = false
   }
 }
 
@@ -53,26 +36,50 @@ export async function settleEarlier(run: Run, payment: Payment, report = nobody)
   // Nobody else notes how the run ends, and the next press would find its payment under way.
   if (!run.isOn) throw new Error('payment_outside_pay_once')
   claim(run, payment)
-  const passed = new Set<Entry>()
+  const [checked, passed] = [new Set<Entry>(), new Set<Entry>()]
   for (;;) {
     const earlier = findEarlier(run, payment, passed)
     if (!earlier) break
     const { entry, wish } = earlier
-    if (wish === 'other') {
-      await makeWay(run, entry)
-      passed.add(entry)
-    } else {
-      takeOver(run, entry, payment)
-      await seeThrough(run, entry, report)
-      if (entry.steps.length) return
+    // What has been taken may have ended long ago, with nobody there to see it.
+    const isInDoubt = wish === 'other' || (wish === 'same' && (entry.state === 'under way' || entry.told))
+    if (isInDoubt && !checked.has(entry)) {
+      checked.add(entry)
+      await check(run, entry)
+      continue
     }
+    const answer = answerTo(entry, wish)
+    if (answer === 'pay') {
+      passed.add(entry)
+      continue
+    }
+    if (answer !== 'go on') stopFor(run, entry, answer)
+    takeOver(run, entry, payment)
+    await seeThrough(run, entry, report)
+    if (!entry.steps.length) continue
+    if (wish === 'same' && !(await canBeFinished(run, entry))) stopFor(run, entry, 'stoppedHalfway')
+    return
   }
   run.entry = { payment, state: 'unknown', owner: run.owner, carrier: run, sentAt: 0, steps: [] }
 }
 
+function stopFor(run: Run, entry: Entry, says: News['says']): never {
+  Object.assign(run, { entry: undefined, stop: { entry, says } })
+  throw (says === 'unknown' && lastStep(entry)!.failure) || new TransferAlreadySubmittedError()
+}
+
+/** After a day, or without the dollars that the first part has brought, another payment is meant. */
+async function canBeFinished(run: Run, { steps, payment }: Entry): Promise<boolean> {
+  const { hasNext, outcome, trace, sentAt } = steps.at(-1)!
+  if (!hasNext || outcome !== 'completed') return true
+  const dollars = trace.by === 'order' ? trace.toAmountMin : money(payment.amount).div(100)
+  return Date.now() - sentAt! < GIVEN_UP_AFTER_MS && run.step(() => holdsDollars(dollars))
+}
+
 function takeOver(run: Run, entry: Entry, payment: Payment): void {
   failIfBegunAnew(run)
-  if (entry.state === 'halfway') Object.assign(entry, { payment, owner: run.owner })
+  // What stopped halfway may become another currency than the first time.
+  if (entry.state === 'halfway') entry.payment = { ...entry.payment, payee: payment.payee }
   entry.carrier = run
   run.entry = entry
 }
@@ -84,8 +91,11 @@ function failUnlessCarrier(run: Run, { carrier }: Entry): void {
 /** One step of the run's payment, unless it has been made already. `prepare` makes it ready to go out. */
 export async function carryOut<T extends Trace>(run: Run, at: number, prepare: () => Promise<Submission<T>>, report = nobody): Promise<Step<T>> {
   const entry = run.entry!
-  const made = entry.steps[at] as Step<T> | undefined
-  if (made) return made
+  // Another page, or people themselves, may have ended it with fewer parts.
+  const made = (entry.steps[at] ?? (entry.state === 'ended' ? lastStep(entry) : undefined)) as Step<T> | undefined
+  if (made?.outcome) return made
+  // A later run has sent it.
+  if (made) throw new Error('transfer_begun_anew')
 
   const step: Step<T> = { ...(await prepare()), signedAt: steadyNow() }
   report('submitting')
@@ -144,15 +154,15 @@ async function seeThrough(run: Run, entry: Entry, report: Report): Promise<void>
 
 /** An order tells how it stands, and is read first. */
 async function settleOrder(run: Run, entry: Entry, step: Step, report: Report): Promise<boolean> {
-  const hasHadItsMinute = step.outcome === 'pending'
-  const fate = hasHadItsMinute ? await ask(run, entry, step) : await run.step(() => look(step.trace, false))
+  const isTaken = entry.state === 'under way'
+  const fate = isTaken ? await ask(run, entry, step) : await run.step(() => look(step.trace, isTooLate(step), false))
   if (fate === 'lost') return false
-  if (fate !== 'arrived') {
-    if (hasHadItsMinute) return true
+  // It has had its minute.
+  if (fate === 'under way' && step.outcome === 'pending') return true
+  if (fate === 'unknown') {
     report('submitting')
-    // The submit may never have arrived.
-    const answer = step.send && (await send(run, entry, step))
-    if (answer && 'failure' in answer) throw answer.failure
+    const answer = step.send ? await send(run, entry, step) : { failure: step.failure ?? new TransferAlreadySubmittedError() }
+    if ('failure' in answer) throw answer.failure
   }
   report('confirming')
   return hasNotFailed(run, entry, step)
@@ -181,24 +191,15 @@ async function hasNotFailed(run: Run, entry: Entry, step: Step, taken?: Taken): 
   }
 }
 
-/** Another wish may be meant in place of an earlier one, and waits as long as that may still arrive. */
-async function makeWay(run: Run, entry: Entry): Promise<void> {
+/** Asks how the last part stands. */
+async function check(run: Run, entry: Entry): Promise<void> {
   const step = lastStep(entry)!
-  if (step.outcome !== 'completed') {
-    const fate = await ask(run, entry, step)
-    // A top-up shows on the card at once.
-    if (fate === 'arrived' && step.onArrival) hasNotFailed(run, entry, step).catch(() => {})
-    note(entry, step, fate)
-  }
-  if (!entry.steps.length || (isOpen(entry) && isGivenUp(step))) return
-  // The dollars are in the wallet.
-  if (entry.state === 'halfway' && entry.payment.kind === 'topUp') return
-  const says = answerTo(entry.state, 'other')
-  if (says === 'go on') return
-  run.page.hear?.(newsOf(run, entry, says))
-  if (says === 'unknown') throw step.failure ?? new TransferAlreadySubmittedError()
-  tell(entry)
-  throw new TransferAlreadySubmittedError()
+  if (step.outcome === 'completed') return
+  const fate = await ask(run, entry, step)
+  // A top-up shows on the card at once.
+  if (fate === 'arrived' && step.onArrival) hasNotFailed(run, entry, step).catch(() => {})
+  // Its own page may have heard the end meanwhile.
+  if (lastStep(entry)?.outcome !== 'completed') note(entry, step, fate)
 }
 
 /** Whether no copy still under way can be carried out any more. The steady clock begins anew with the app, and then the phone's will do. */
@@ -209,10 +210,11 @@ const isTooLate = ({ send, signedAt, sentAt }: Step): boolean =>
 const isGivenUp = (step: Step): boolean => isTooLate(step) && Date.now() - step.sentAt! > GIVEN_UP_AFTER_MS
 
 /** While nobody answers, it stands as it stood. */
-async function ask(run: Run, { state }: Entry, step: Step): Promise<Fate> {
-  try {
-    return await run.step(() => look(step.trace, isTooLate(step)))
-  } catch {
-    return run.step(() => (state === 'under way' ? state : 'unknown'))
-  }
+async function ask(run: Run, entry: Entry, step: Step): Promise<Fate> {
+  const fate = await run.step(() => look(step.trace, isTooLate(step), entry.state === 'under way')).catch(() => undefined)
+  return run.step(() => {
+    if (fate && fate !== 'unknown') return fate
+    if (isGivenUp(step)) return 'lost'
+    return entry.state === 'under way' ? 'under way' : 'unknown'
+  })
 }

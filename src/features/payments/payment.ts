@@ -1,7 +1,9 @@
+import { money } from '@/money'
+
 /** What people would call the same payment. */
 export type Payment = {
   kind: 'payment' | 'exchange' | 'topUp' | 'withdrawal'
-  /** What leaves, and how much of it in whole tokens. */
+  /** What leaves, and how much of it in whole tokens; off the card in cents. */
   token: string
   amount: string
   /** All names of whom it pays, as far as they are known; for an exchange and a withdrawal, what the money becomes. */
@@ -29,6 +31,14 @@ export function compare(earlier: Payment, now: Payment): 'same' | 'other' | unde
       return 'other'
   }
 }
+
+/** Whoever takes dollars off the card and exchanges just these has what a withdrawal of both parts would have brought. */
+export const isRestOf = (withdrawal: Payment, { kind, token, amount, payee }: Payment): boolean =>
+  withdrawal.kind === 'withdrawal' &&
+  kind === 'exchange' &&
+  token === withdrawal.token &&
+  money(amount).times(100).eq(money(withdrawal.amount)) &&
+  payee.some((name) => withdrawal.payee.includes(name))
 
 /** Of two payments that share one of these, only the later may make its first submit. */
 export function claimsOf({ kind, token, payee, account, last4 }: Payment): string[] {

@@ -1,9 +1,11 @@
 import type { Connection } from '@solana/web3.js'
 import bs58 from 'bs58'
+import { getTokenBySymbol } from '@/api'
+import { money, type MoneyInput } from '@/money'
 import { fromBase64 } from '@/platform/base64'
 import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { loadSolana } from '@/platform/solana'
-import { dynamicClient } from '@/wallet'
+import { dynamicClient, getSolWallet } from '@/wallet'
 
 /** Asks the chain, whose library would wait for ever. */
 export const askChain = <T>(question: (chain: Connection) => Promise<T>): Promise<T> =>
@@ -21,4 +23,14 @@ export const lookUpOnChain = async (signature: string) => (await askChain((chain
 export async function hasSucceededOnChain(signature: string): Promise<boolean> {
   const status = await lookUpOnChain(signature)
   return status !== null && !status.err
+}
+
+/** Whether the wallet has as many dollars. The chain knows of them before the backend does. While nobody can tell, it has. */
+export async function holdsDollars(amount: MoneyInput): Promise<boolean> {
+  const [mint, owner] = [getTokenBySymbol('USDC')?.mint, getSolWallet()?.address]
+  if (!mint || !owner) return true
+  const { getAssociatedTokenAddressSync, PublicKey } = await loadSolana()
+  const account = getAssociatedTokenAddressSync(new PublicKey(mint), new PublicKey(owner))
+  const held = await askChain((chain) => chain.getTokenAccountBalance(account)).catch(() => undefined)
+  return !held || money(held.value.amount).shiftedBy(-held.value.decimals).gte(money(amount))
 }

@@ -8,10 +8,14 @@ const READ_EVERY_MS = 1000
 const hasFailed = (status: string): boolean => status === 'failed' || status === 'expired'
 
 export const order: Way<Order> = {
-  async look({ id }) {
+  async look({ id }, isTooLate, isTaken) {
     try {
-      const { status } = await getSwapOrder(id)
-      return status === 'completed' ? 'arrived' : hasFailed(status) ? 'lost' : 'under way'
+      const { status, transactionId } = await getSwapOrder(id)
+      if (status === 'completed') return 'arrived'
+      if (hasFailed(status)) return 'lost'
+      // Each submit writes a row in the history at once. Without one, time alone tells nothing of an order that was taken.
+      if (transactionId || isTaken) return 'under way'
+      return isTooLate ? 'lost' : 'unknown'
     } catch (error) {
       if (readSwapError(error)?.status === 404) return 'lost'
       throw error

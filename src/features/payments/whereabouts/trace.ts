@@ -30,8 +30,8 @@ export type End = { outcome: TransferOutcome; toAmount?: string }
 export type Fate = 'arrived' | 'lost' | 'under way' | 'unknown'
 
 export type Way<T extends Trace> = {
-  /** One look. `isTooLate`: by now, no copy still under way can be carried out any more. Fails without an answer. */
-  look: (trace: T, isTooLate: boolean) => Promise<Fate>
+  /** One look. `isTooLate`: by now, no copy still under way can be carried out any more. `isTaken`: its submit was answered. Fails without an answer. */
+  look: (trace: T, isTooLate: boolean, isTaken: boolean) => Promise<Fate>
   /** Waits for the end, and fails only if that is a failure. `taken` is missing when the backend did not take it just now. */
   follow: (run: Run, trace: T, taken?: Taken) => Promise<End>
 }

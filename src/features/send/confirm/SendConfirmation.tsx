@@ -1,13 +1,12 @@
-import { use, useCallback, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { newsText } from '@/features/payments'
+import { newsText, useIsInReach } from '@/features/payments'
 import type { SendRecipient } from '@/features/recipients'
 import { translate, useTranslation } from '@/i18n'
 import { useBackRules } from '@/navigation'
-import { useAppLockStore } from '@/session'
-import { Button, Overlay, PageInFront, Text } from '@/ui'
+import { Button, Overlay, Text } from '@/ui'
 import { CompletionCopy, HeroAmount } from '@/ui/completion'
 import { AppHeaderBackButton } from '@/ui/header-buttons'
 import { useLowWindow } from '@/ui/hooks'
@@ -60,12 +59,10 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
   }, wayBack === 'previous step')
 
   const { metrics, measure } = useSendConfirmMetrics(insets.bottom + spacingTokens.screenPadding)
-  const isLocked = useAppLockStore((lock) => lock.isLocked)
-  const isInReach = use(PageInFront) && !isLocked
   const motion = useSendConfirmHandle({
     metrics,
     phase,
-    isInReach,
+    isInReach: useIsInReach(),
     onDragStart: useCallback(() => void tell({ does: 'drag' }), [tell]),
     onDragCancel: useCallback(() => void tell({ does: 'let go early' }), [tell]),
     onConfirmRelease: useCallback(() => void startProcessing(task), [startProcessing, task]),

@@ -10,12 +10,14 @@ export type SendConfirmState = {
   backOutBlockExpired: boolean
   /** What is to be told in place of the usual end. */
   news?: News
+  /** For `useTold`, once the end is in sight. */
+  markTold?: () => void
 }
 
 export type SendConfirmEvent =
   | { does: 'drag' | 'let go early' | 'release' | 'take long' | 'show success' | 'retry' }
-  | { does: 'fail'; news?: News }
-  | { does: 'succeed'; outcome: TransferOutcome; news?: News }
+  | { does: 'fail'; news?: News; markTold?: () => void }
+  | { does: 'succeed'; outcome: TransferOutcome; news?: News; markTold?: () => void }
 
 export const AT_REST: SendConfirmState = { phase: 'idle', isPendingOutcome: false, backOutBlockExpired: false }
 
@@ -34,9 +36,9 @@ export function nextSendConfirmState(now: SendConfirmState, event: SendConfirmEv
     case 'succeed':
       if (phase !== 'processing') return now
       // Nothing has been sent that a mark could stand for.
-      return { ...now, phase: event.news ? 'successView' : 'successMark', isPendingOutcome: event.outcome === 'pending', news: event.news }
+      return { ...now, phase: event.news ? 'successView' : 'successMark', isPendingOutcome: event.outcome === 'pending', news: event.news, markTold: event.markTold }
     case 'fail':
-      return phase === 'processing' ? { ...now, phase: 'error', news: event.news } : now
+      return phase === 'processing' ? { ...now, phase: 'error', news: event.news, markTold: event.markTold } : now
     case 'show success':
       return phase === 'successMark' ? { ...now, phase: 'successView' } : now
     case 'retry':

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import type { News } from '@/features/payments'
+import { useTold, type News } from '@/features/payments'
 import { playOutcome } from '@/platform/haptics'
 import { triggerCompletionSuccessHaptics } from '@/ui/completion'
 import { useIsThere } from '@/ui/hooks'
@@ -36,13 +36,15 @@ export function useSendConfirmPhase(onFailure: (error: unknown) => void) {
     return () => clearTimeout(shown)
   }, [state.phase, tell])
 
+  useTold(state.phase === 'successView' || state.phase === 'error' ? state.markTold : undefined)
+
   const startProcessing = useCallback(
     async (task: TransferTask) => {
       if (!tell({ does: 'release' })) return
       triggerSendConfirmRayStart()
       const late = setTimeout(() => tell({ does: 'take long' }), SEND_CONFIRM_BACK_OUT_BLOCK_MAX_MS)
-      const heard: { news?: News } = {}
-      const payment = task({ hear: (news) => void (heard.news = news) })
+      const heard: { news?: News; markTold?: () => void } = {}
+      const payment = task({ hear: (news) => void (heard.news = news), showEnd: (markTold) => void (heard.markTold = markTold) })
       const [result] = await Promise.allSettled([payment, after(SEND_CONFIRM_SPINNER_DURATION_MS)])
       clearTimeout(late)
       if (!isThere.current) return

@@ -2,7 +2,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { SwapQuoteRequest } from '@/api'
 import type { CardRecipient } from '@/features/recipients'
-import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
+import { FAILURES, startWorld, UNREAD, type RealWorld } from '@/testing/real-world'
 import { fakeCard, moved } from './fake-card'
 
 /** Card payments with an exchange in them: each step fails in every way, and the money is counted on both sides. */
@@ -85,25 +85,25 @@ test.each([
   const pay = async () => {
     await world.during(ORDER, UNDER_WAY, async () => {
       expect(await untilTimeIsUp(make())).toBe(code)
-      await expect(make()()).rejects.toThrow(code)
+      await expect(make()(UNREAD)).rejects.toThrow(code)
     })
-    await world.during(ORDER, { status: 500, times: 0 }, () => expect(make()()).rejects.toThrow(code))
+    await world.during(ORDER, { status: 500, times: 0 }, () => expect(make()(UNREAD)).rejects.toThrow(code))
     await expect(make()()).resolves.toBe('completed')
   }
   expect(await moved(world, pay)).toEqual(result)
   expect(orders()).toBe(1)
 })
 
-test('another amount waits for an exchange that is under way, and sends people to their activity once', async () => {
+test('an exchange that hangs holds up another amount once, and no longer', async () => {
+  await world.control('POST /scripts', { kind: 'exchange', steps: [{ status: 'completed', afterMs: 600_000 }] })
   const other = ontoCard('20')
   const pay = async () => {
-    await world.during(ORDER, UNDER_WAY, async () => {
-      await untilTimeIsUp(ontoCard())
-      await expect(other()).rejects.toThrow('card_topup_swap_pending')
-    })
+    await untilTimeIsUp(ontoCard())
     await expect(other()).rejects.toMatchObject({ name: 'TransferAlreadySubmittedError' })
     expect(orders()).toBe(1)
     await expect(other()).resolves.toBe('completed')
+    expect((await world.holdings('ada')).EURC).toBe('180')
+    await world.control('PUT /clock', { advanceMs: 600_000 })
   }
   expect(await moved(world, pay)).toEqual([0, -30, 32])
 })
@@ -117,13 +117,9 @@ test('dollars that were taken off for euros can become something else, and are n
   expect(await moved(world, () => offCard()())).toEqual(OFF_CARD)
 })
 
-test('a late end that nobody may have seen is told once, and the next payment is a new one', async () => {
-  const slowly = async () => {
-    world.later(90_100)
-    return '123456'
-  }
+test('an end that nobody has seen is told once, and the next payment is a new one', async () => {
   const pay = async () => {
-    await ontoCard('10', slowly)()
+    await ontoCard()(UNREAD)
     await ontoCard()()
     expect(orders()).toBe(1)
     await ontoCard()()
@@ -132,7 +128,7 @@ test('a late end that nobody may have seen is told once, and the next payment is
   expect(orders()).toBe(2)
 })
 
-test('what stopped halfway is finished by its own task at any time, and by a new one only for a while', async () => {
+test('what stopped halfway is finished at any time, by its own task or a new one', async () => {
   const stopHalfway = async () => {
     const task = offCard()
     await world.during('/swap/prepare', { status: 422, times: 0 }, () => expect(task()).rejects.toThrow('card_withdraw_incomplete'))
@@ -140,18 +136,18 @@ test('what stopped halfway is finished by its own task at any time, and by a new
     return task
   }
   expect(await moved(world, async () => (await stopHalfway())())).toEqual(OFF_CARD)
-  const payAnew = async () => {
+  const finishAnew = async () => {
     await stopHalfway()
     await offCard()()
   }
-  expect(await moved(world, payAnew)).toEqual([7, 6, -14])
+  expect(await moved(world, finishAnew)).toEqual(OFF_CARD)
 })
 
 test('a late run of somebody who has left does not make them take the dollars off again', async () => {
   const readsStatus = () => world.requestLog().filter(({ path }) => path === '/getSignatureStatuses').length
   const pay = async () => {
     await world.control('PUT /chain', { confirm: 'no' })
-    const left = taskFor('cardWithdraw', { amount: '7', currencyId: 'usdc' })({ isWatched: () => false })
+    const left = taskFor('cardWithdraw', { amount: '7', currencyId: 'usdc' })(UNREAD)
     await vi.waitFor(() => expect(readsStatus()).toBeGreaterThan(0))
     // It waits for its block, and misses it.
     await world.control('PUT /clock', { advanceMs: 5000 })

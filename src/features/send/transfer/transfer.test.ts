@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { CryptoWalletRecipient, FriendRecipient, SendRecipient } from '@/features/recipients'
-import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
+import { FAILURES, startWorld, UNREAD, type RealWorld } from '@/testing/real-world'
 import type { SendAmountDraft } from '../session'
 
 /** Every failure that a payment can meet is played here, and the money is counted afterwards. */
@@ -177,14 +177,9 @@ test('pressed twice, it runs once; done, it pays anew', async () => {
   expect(await world.holdings('bob')).toEqual({ USDC: '10' })
 })
 
-const slowly = async () => {
-  world.later(90_100)
-  return '123456'
-}
-
-test('who has left before a late end, and sends the same again, pays once', async () => {
-  const task = payBob('5', slowly)
-  await task()
+test('who has left before the end, and sends the same again, pays once', async () => {
+  const task = payBob()
+  await task(UNREAD)
   await payBob()()
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
   // Whoever has stayed has seen it.
@@ -193,7 +188,7 @@ test('who has left before a late end, and sends the same again, pays once', asyn
 })
 
 test('what was taken once is under way, whatever is said of a copy', async () => {
-  await payBob('5', slowly)()
+  await payBob()(UNREAD)
   await world.rule({ path: SUBMIT, status: 400, body: { message: 'Blockhash not found' } })
   await expect(payBob()()).resolves.toBe('completed')
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })

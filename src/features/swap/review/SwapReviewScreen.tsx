@@ -1,7 +1,7 @@
-import type { News, ReadPasscode, TransferOutcome } from '@/features/payments'
+import type { ReadPasscode } from '@/features/payments'
 import { useBackRules } from '@/navigation'
 import { useGasConsent } from '../network-fee'
-import { useSwapQuote, type SwapQuoteSnapshot } from '../session'
+import { useSwapQuote, type SwapEnd, type SwapQuoteSnapshot } from '../session'
 import { isRunning, wayBackFrom } from './review-phase'
 import { ReviewPage } from './ReviewPage'
 import { useExchangeRun } from './use-exchange-run'
@@ -10,7 +10,7 @@ type SwapReviewScreenProps = {
   quote: SwapQuoteSnapshot
   resolvePasscode: ReadPasscode
   onBack: () => void
-  onSuccess: (outcome: TransferOutcome, news?: News) => void
+  onSuccess: (end: SwapEnd) => void
   /** Leaves the whole exchange while it goes on. */
   onAbandon: () => void
 }

@@ -1,15 +1,15 @@
 import { useReducer } from 'react'
-import type { News, ReadPasscode, TransferOutcome } from '@/features/payments'
+import type { Page, ReadPasscode } from '@/features/payments'
 import { useIsThere } from '@/ui/hooks'
 import type { GasConsent } from '../network-fee'
 import { runSwap } from '../run'
-import { useSwapSessionStore, type SwapQuoteSnapshot } from '../session'
+import { useSwapSessionStore, type SwapEnd, type SwapQuoteSnapshot } from '../session'
 import { nextReviewPhase } from './review-phase'
 
 const HELD_FOR_MS = 90000
 
 /** Runs the exchange that people confirm. Whoever leaves does not stop it, and only hears no more of it. */
-export function useExchangeRun(readPasscode: ReadPasscode, { reset, confirmUserPaysGas }: GasConsent, onSuccess: (outcome: TransferOutcome, news?: News) => void) {
+export function useExchangeRun(readPasscode: ReadPasscode, { reset, confirmUserPaysGas }: GasConsent, onSuccess: (end: SwapEnd) => void) {
   const [phase, tell] = useReducer(nextReviewPhase, { is: 'idle' })
   const isThere = useIsThere()
 
@@ -18,11 +18,11 @@ export function useExchangeRun(readPasscode: ReadPasscode, { reset, confirmUserP
     reset()
     useSwapSessionStore.getState().setQuoteSnapshot(quote)
     const late = setTimeout(() => tell({ does: 'take long' }), HELD_FOR_MS)
-    const heard: { news?: News } = {}
-    const page = { isWatched: () => isThere.current, hear: (news: News) => void (heard.news = news) }
+    const heard: Omit<SwapEnd, 'outcome'> = {}
+    const page: Page = { hear: (news) => void (heard.news = news), showEnd: (markTold) => void (heard.markTold = markTold) }
     try {
       const { outcome } = await runSwap(quote.request, readPasscode, (stage) => tell({ does: 'reach', stage }), confirmUserPaysGas, page)
-      if (isThere.current) onSuccess(outcome, heard.news)
+      if (isThere.current) onSuccess({ outcome, ...heard })
     } catch (error) {
       tell({ does: 'fail', error, ...heard })
     } finally {

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { SwapQuoteRequest } from '@/api'
-import { FAILURES, startWorld, type RealWorld } from '@/testing/real-world'
+import { FAILURES, startWorld, UNREAD, type RealWorld } from '@/testing/real-world'
 
 /** Every failure that an exchange can meet is played here, and the money is counted afterwards. */
 let world: RealWorld
@@ -125,17 +125,12 @@ test('an order that takes long is no failure, and the next exchange is a new one
   expect(count('prepare')).toBe(2)
 })
 
-const slowly = async () => {
-  world.later(90_100)
-  return '123456'
-}
-
-test('who has left before a late end, and confirms the same again, exchanges once', async () => {
+test('who has left before the end, and confirms the same again, exchanges once', async () => {
   const request = euros()
-  await runSwap(request, slowly)
+  await runSwap(request, readPasscode, undefined, undefined, UNREAD)
   await expect(run()).resolves.toEqual(completed)
   expect(await exchanged()).toBe(10)
-  await runSwap(request, slowly)
+  await run(request)
   // Whoever has stayed has seen it.
   await run(request)
   expect(await exchanged()).toBe(30)

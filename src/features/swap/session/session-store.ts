@@ -10,6 +10,15 @@ export type SwapQuoteSnapshot = {
   result: SwapQuote
 }
 
+/** How an exchange has ended. */
+export type SwapEnd = {
+  outcome: TransferOutcome
+  /** What is said in place of it. */
+  news?: News
+  /** For `useTold`, where it is shown. */
+  markTold?: () => void
+}
+
 type SwapSession = {
   /** The `id` of the asset to give. */
   fromId: string | null
@@ -19,9 +28,7 @@ type SwapSession = {
   /** What people chose to get last. It outlives the exchange, so that the next one begins with it. */
   lastToId: string | null
   quoteSnapshot: SwapQuoteSnapshot | null
-  outcome: TransferOutcome | null
-  /** What the end says in place of it. */
-  news: News | null
+  end: SwapEnd | null
 }
 
 type SwapSessionActions = {
@@ -29,13 +36,13 @@ type SwapSessionActions = {
   setToId: (toId: string | null) => void
   setGiveAmount: (giveAmount: string) => void
   setQuoteSnapshot: (quoteSnapshot: SwapQuoteSnapshot | null) => void
-  setOutcome: (outcome: TransferOutcome | null, news?: News) => void
+  setEnd: (end: SwapEnd) => void
   /** The amount stays, and counts in the other asset now. */
   flipAssets: () => void
   clear: () => void
 }
 
-const NOTHING = { fromId: null, toId: null, giveAmount: '', quoteSnapshot: null, outcome: null, news: null } satisfies Partial<SwapSession>
+const NOTHING = { fromId: null, toId: null, giveAmount: '', quoteSnapshot: null, end: null } satisfies Partial<SwapSession>
 
 /** One exchange, from screen to screen. */
 export const useSwapSessionStore = personalStore<SwapSession & SwapSessionActions>('swap session', {
@@ -45,7 +52,7 @@ export const useSwapSessionStore = personalStore<SwapSession & SwapSessionAction
   setToId: (toId) => useSwapSessionStore.setState({ toId, lastToId: toId }),
   setGiveAmount: (giveAmount) => useSwapSessionStore.setState({ giveAmount }),
   setQuoteSnapshot: (quoteSnapshot) => useSwapSessionStore.setState({ quoteSnapshot }),
-  setOutcome: (outcome, news) => useSwapSessionStore.setState({ outcome, news: news ?? null }),
+  setEnd: (end) => useSwapSessionStore.setState({ end }),
   flipAssets: () => useSwapSessionStore.setState(({ fromId, toId }) => ({ fromId: toId, toId: fromId })),
   clear: () => useSwapSessionStore.setState(NOTHING),
 })

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { newsText, type News } from '@/features/payments'
+import { newsText, useTold } from '@/features/payments'
 import { useTranslation } from '@/i18n'
 import { amountSeparators, tightenCurrencySymbol } from '@/money'
 import { useMainCurrencyCode } from '@/money/main-currency'
@@ -9,26 +9,24 @@ import { useBackRules } from '@/navigation'
 import { Text } from '@/ui'
 import { CompletionCopy, CompletionSparkleOverlay, triggerCompletionSuccessHaptics } from '@/ui/completion'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
-import { formatSwapAmount, formatSwapGiveAmount, type SwapQuoteSnapshot } from '../session'
+import { formatSwapAmount, formatSwapGiveAmount, type SwapEnd, type SwapQuoteSnapshot } from '../session'
 import { SwapSuccessBackground } from './SwapSuccessBackground'
 
 type SwapSuccessScreenProps = {
   /** As it was confirmed. */
   quote: SwapQuoteSnapshot
-  /** It goes on, and the activity list will tell how it ends. */
-  pending?: boolean
-  /** Stands in place of all else. */
-  news?: News | null
+  end: SwapEnd
   onDone: () => void
 }
 
-export function SwapSuccessScreen({ quote, pending = false, news, onDone }: SwapSuccessScreenProps) {
+export function SwapSuccessScreen({ quote, end: { outcome, news, markTold }, onDone }: SwapSuccessScreenProps) {
   const { t } = useTranslation()
   const { top, bottom, left, right } = useSafeAreaInsets()
   const marks = amountSeparators(useMainCurrencyCode())
   const { from, to, request, result } = quote
   const received = tightenCurrencySymbol(formatSwapAmount(result.toAmountMin, to, true))
 
+  useTold(markTold)
   useEffect(() => {
     if (!news) triggerCompletionSuccessHaptics()
   }, [news])
@@ -42,7 +40,7 @@ export function SwapSuccessScreen({ quote, pending = false, news, onDone }: Swap
         {news ? (
           <CompletionCopy title={newsText(news, t)} button={t('swap.done')} onPress={onDone} />
         ) : (
-          <CompletionCopy title={t(pending ? 'swap.success.pending' : 'swap.success.received')} amount={received} button={t('swap.done')} onPress={onDone}>
+          <CompletionCopy title={t(outcome === 'pending' ? 'swap.success.pending' : 'swap.success.received')} amount={received} button={t('swap.done')} onPress={onDone}>
             <Text {...typographyStyles.bodyMedium} color="$textSecondary" textAlign="center">
               {`${t('swap.success.for')} ${formatSwapGiveAmount(request.amount, from, marks)}`}
             </Text>
