@@ -17,10 +17,8 @@ const portfolioAt = (prices: Record<string, string | undefined>): Portfolio => (
 })
 
 test('without a price a token is worth what it was worth last, also after a restart, and news of one token is none of another', async () => {
-  const kept = JSON.stringify([
-    ['SOL', '150'],
-    ['GOLD', '75'],
-  ])
+  // The first line is none of the app's own, and costs nobody the page.
+  const kept = '[null,\nSOL\t150\nGOLD\t75'
   localStorage.setItem(KEY, JSON.stringify({ value: JSON.stringify({ state: { answer: kept }, version: 0 }), options: null }))
   // Here, as in the app's start, the portfolio may come before the device has told the prices.
   const { useLastPrices } = await import('./last-prices')
