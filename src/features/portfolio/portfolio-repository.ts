@@ -10,6 +10,8 @@ export type PortfolioMoney = { amount: string | null; currency: string }
 export type PortfolioAsset = PortfolioMoney & {
   kind: PortfolioAssetKind
   count?: number
+  /** A holding may also be an amount of zero. */
+  isHeld: boolean
   sharePercent: number | null
 }
 
@@ -65,7 +67,13 @@ export function getPortfolioData(...sources: Parameters<typeof getPortfolioBreak
   const { portfolioTotal, categories } = getPortfolioBreakdown(...sources)
   return {
     total: portfolioTotal,
-    assets: categories.map(({ kind, total, sharePercent, holdings }) => ({ kind, ...total, count: holdings.length, sharePercent })),
+    assets: categories.map(({ kind, total, sharePercent, holdings }) => ({
+      kind,
+      ...total,
+      count: holdings.length,
+      isHeld: holdings.some(({ primaryAmount }) => primaryAmount !== '0'),
+      sharePercent,
+    })),
   }
 }
 

@@ -5,7 +5,12 @@ import { buildPortfolioAssetDonutSegments } from '../donut-segments'
 import { getPortfolioData } from '../portfolio-repository'
 import { resolvePortfolioAssets } from './asset-rows'
 
-const holding = (token: string, value?: string): Portfolio['balances'][number] => ({ token, amount: '1000000', decimals: 6, marketValueUsd: value })
+const holding = (token: string, value?: string): Portfolio['balances'][number] => ({
+  token,
+  amount: value === '0' ? '0' : '1000000',
+  decimals: 6,
+  marketValueUsd: value,
+})
 const dataOf = (...balances: Portfolio['balances']) => getPortfolioData({ balances, totalMarketValueUsd: '0' }, undefined, [])
 const rowsOf = (data: ReturnType<typeof dataOf>) =>
   resolvePortfolioAssets(data, translate).map(({ subtitle, isActionable, sharePercent }) => [subtitle, isActionable, sharePercent])
@@ -17,6 +22,11 @@ test('a kind of which nobody holds anything invites to get some, but money never
     ['Invest in precious metals', true],
   ]
   expect(rowsOf(dataOf())).toEqual([['0 Currencies', false], ...invitations].map((row) => [...row, undefined]))
+  const spent = resolvePortfolioAssets(dataOf(holding('USDC', '0'), holding('SOL', '0')), translate)
+  expect(spent.map(({ amount, subtitle }) => [amount, subtitle]).slice(0, 2)).toEqual([
+    ['0', '1 Currency'],
+    ['0', 'Buy or receive crypto'],
+  ])
   expect(rowsOf(dataOf(holding('USDC', '100')))[0]).toEqual(['1 Currency', false, 100])
 })
 
@@ -24,6 +34,8 @@ test('what has no price is held all the same, and nobody says what it is worth',
   const [fiat, crypto] = resolvePortfolioAssets(dataOf(holding('USDC', '100'), holding('SOL')), translate)
   expect(fiat).toMatchObject({ amount: '100' })
   expect(crypto).toMatchObject({ subtitle: '1 Asset', amount: undefined, isActionable: false })
+  const [cardAlone] = resolvePortfolioAssets(getPortfolioData(null, 'missing', []), translate)
+  expect(cardAlone).toMatchObject({ subtitle: '1 Currency', amount: undefined })
 })
 
 test('holdings without any value are drawn by their number', () => {

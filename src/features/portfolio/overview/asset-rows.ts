@@ -20,13 +20,13 @@ export function resolvePortfolioAssets(data: PortfolioData, t: TranslateFn): Por
   return PORTFOLIO_ASSET_KINDS.map((kind) => {
     const asset = data.assets.find((one) => one.kind === kind)
     const amount = asset ? asset.amount : '0'
-    const count = asset?.count ?? 0
-    const invites = kind !== 'fiat' && !count
+    const isHeld = asset?.isHeld ?? false
+    const invites = kind !== 'fiat' && !isHeld
     return {
       kind,
       title: t(`portfolio.${kind}`),
-      subtitle: invites ? t(`portfolio.${kind}EmptyAction`) : t(`portfolio.${kind}Subtitle`, { count }),
-      amount: count && amount !== null && isZero(amount) ? undefined : amount,
+      subtitle: invites ? t(`portfolio.${kind}EmptyAction`) : t(`portfolio.${kind}Subtitle`, { count: asset?.count ?? 0 }),
+      amount: isHeld && amount !== null && isZero(amount) ? undefined : amount,
       currency: asset?.currency ?? data.total.currency,
       sharePercent: isEmpty ? undefined : asset?.sharePercent,
       isActionable: invites,
