@@ -14,7 +14,7 @@ type RecipientIconProps = {
   size?: number
   /** Without it a card keeps its network to itself. */
   showNetworkBadge?: boolean
-  /** Without it friends and cards are plain. A bank always shows its country. */
+  /** Without it friends and cards are plain. A bank always shows its country, if that is known. */
   showKindBadge?: boolean
 }
 
@@ -38,7 +38,7 @@ export const RecipientIcon = memo(function RecipientIcon({ recipient, size = 40,
       )
     case 'bankAccount':
       return (
-        <IconWithBadge size={size} badge={<CountryBadge countryCode={recipient.countryCode} size={badgeSize} />}>
+        <IconWithBadge size={size} badge={recipient.countryCode && <CountryBadge countryCode={recipient.countryCode} size={badgeSize} />}>
           <BankDisc size={size} />
         </IconWithBadge>
       )
