@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, choose, expectSoon, field, press, pressOnPage, takePhoto, text, unlock } from './person'
+import { button, choose, expectSoon, field, placeOf, press, pressOnPage, takePhoto, text, unlock } from './person'
 import { played, prepare } from './phone'
 import { expect, play, test, type World } from './world'
 
@@ -159,7 +159,9 @@ test('an end whose answer was lost is an end, and after a rejection all begins a
   // The second tap must not open the country, which comes to lie there.
   await button(page, 'Enter address manually').dblclick({ delay: 60, position: { x: 100, y: 12 } })
   await expect(page.getByText(/needs your location/)).toBeVisible()
-  await press(page, 'Upload proof of address')
+  // Its lower half fades out above the footer, and can be pressed all the same.
+  const { x, y, height } = await placeOf(button(page, 'Upload proof of address'))
+  await page.mouse.click(x + 40, y + height * 0.7)
   await handIn(page, 'Upload PDF', bill, 'Upload this file')
   await tellPerson(page, '9012345678')
   await press(page, 'Passport')

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { StatusBar } from 'expo-status-bar'
 import { useRef, useState, type ReactNode } from 'react'
 import { View } from 'react-native'
@@ -10,7 +9,7 @@ import { closesKeyboardOnDrag } from '@/platform/keyboard-on-drag'
 import { AlertModal, FormScrollView, PageHeading, TouchShield } from '@/ui'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE } from '@/ui/header-buttons'
 import { useLastGiven } from '@/ui/hooks'
-import { BlurTargetBackdrop, FloatingBlurFooter, FloatingBlurHeader, ScreenFooter, SystemBarBlur } from '@/ui/layout'
+import { BlurTargetBackdrop, FADE_HEIGHT, FadingFooter, FloatingBlurFooter, FloatingBlurHeader, ScreenFooter, SystemBarBlur } from '@/ui/layout'
 import { useTabBarOffset } from '@/ui/layout/tab-bar'
 import { buttonSizeTokens, colors, spacingTokens } from '@/ui/tokens'
 import { KycFlowHeader, type KycFlowHeaderProps } from './KycFlowHeader'
@@ -29,8 +28,6 @@ type KycFlowLayoutProps = KycFlowHeaderProps & {
   error?: string | null
   onErrorDismiss?: () => void
 }
-
-const FADE_HEIGHT = 24
 
 /** The frame of every page of an identity check. */
 export function KycFlowLayout({ title, subtitle, contentGap = 24, children, footer, onBack, onContinueLater, tint, error, onErrorDismiss }: KycFlowLayoutProps) {
@@ -66,12 +63,13 @@ export function KycFlowLayout({ title, subtitle, contentGap = 24, children, foot
         </FormScrollView>
         {footer ? (
           // In a browser a covered page measures 0.
-          <FloatingBlurFooter onHeightChange={(height) => height > 0 && setFooterHeight(height)}>
-            {/* The footer's own ground is too thin to read several buttons on. */}
-            <LinearGradient colors={[`${colors.surface.primary}00`, colors.surface.primary]} style={{ height: FADE_HEIGHT }} />
-            <View style={{ backgroundColor: colors.surface.primary }}>
-              <ScreenFooter>{footer}</ScreenFooter>
-            </View>
+          <FloatingBlurFooter onHeightChange={(height) => height > 0 && setFooterHeight(FADE_HEIGHT + height)}>
+            <FadingFooter>
+              {/* The footer's own ground is too thin to read several buttons on. */}
+              <View style={{ backgroundColor: colors.surface.primary }}>
+                <ScreenFooter>{footer}</ScreenFooter>
+              </View>
+            </FadingFooter>
           </FloatingBlurFooter>
         ) : null}
       </BlurTargetView>
