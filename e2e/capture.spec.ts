@@ -127,7 +127,8 @@ test('a photo that is taken again leaves nothing behind, and what fails stops no
   await expect(flash).toHaveAttribute('aria-pressed', 'false')
   await takePhoto(page)
   expect(await cachedFiles(page)).toHaveLength(1)
-  await press(page, 'Back')
+  // The second tap must not leave the camera, too.
+  await button(page, 'Back').dblclick({ delay: 60 })
   await expect(button(page, 'Take photo')).toBeVisible()
   expect(await cachedFiles(page)).toEqual([])
   await takePhoto(page)

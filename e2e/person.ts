@@ -94,9 +94,10 @@ export const copied = (page: Page) => page.evaluate(() => navigator.clipboard.re
 /** Every text that went to the phone's share sheet. */
 export const shared = (page: Page) => played<string[]>(page, 'textSharing', 'shared')
 
-/** Of a document or a face. The camera may still be warming up. */
+/** Of a document or a face. The camera may still be warming up, and a press that waits for its page would scroll it. */
 export const takePhoto = (page: Page) =>
   expect(async () => {
-    await press(page, 'Take photo')
-    await expect(text(page, 'Verify picture')).toBeVisible({ timeout: 2000 })
+    const { x, y, width, height } = (await button(page, 'Take photo').boundingBox())!
+    await page.mouse.click(x + width / 2, y + height / 2)
+    await expect(text(page, 'Verify picture')).toBeVisible({ timeout: 1000 })
   }).toPass()

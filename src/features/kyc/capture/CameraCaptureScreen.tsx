@@ -2,7 +2,7 @@ import { StatusBar } from 'expo-status-bar'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FaceCamera, PaperCamera } from '@/platform/CaptureCamera'
-import { Overlay, PageHeading } from '@/ui'
+import { Overlay, PageHeading, TouchShield } from '@/ui'
 import { APP_HEADER_CIRCLE_BUTTON_SIZE } from '@/ui/header-buttons'
 import { useLowWindow } from '@/ui/hooks'
 import { ScreenFooter } from '@/ui/layout'
@@ -65,6 +65,7 @@ export function CameraCaptureScreen({ title, hint, shape, allowGallery, allowPdf
           <CaptureControls isBusy={shots.isBusy} onTake={shots.take} onPickPicture={allowGallery ? pickPicture : undefined} onPickPdf={allowPdf ? pickPdf : undefined} />
         </View>
       </ScreenFooter>
+      <TouchShield since="here" />
     </View>
   )
 }
