@@ -1,10 +1,4 @@
-import { useState } from 'react'
-import { useCards } from '@/features/cards'
 import { KycIntroScreen } from '../pages'
+import { useHasCard } from './use-has-card'
 
-export function DueKycIntroScreen(ways: { onBack: () => void; onStart: () => void; onUseHosted: () => void }) {
-  const cards = useCards()
-  // Later news would change the words while people read them.
-  const [hasCard] = useState(cards.length > 0)
-  return <KycIntroScreen {...ways} hasCard={hasCard} />
-}
+export const DueKycIntroScreen = (ways: { onBack: () => void; onStart: () => void; onUseHosted: () => void }) => <KycIntroScreen {...ways} hasCard={useHasCard()} />

@@ -11,7 +11,7 @@ type Way = { label: string; onPress: () => void }
 type KycOutcomeProps = {
   look: 'success' | 'warning' | 'error'
   title: string
-  body: string
+  body?: string
   /** What is to be done now. */
   main?: Way
   other?: Way
@@ -48,9 +48,9 @@ export const KycOutcome = ({ look, title, body, main, other, children }: KycOutc
   </KycFlowLayout>
 )
 
-/** Either check ends well in the same words. */
-export function KycApproved({ onDone }: { onDone: () => void }) {
+/** Either check ends well in the same words, but nobody is promised a card that they have. */
+export function KycApproved({ onDone, hasCard = false }: { onDone: () => void; hasCard?: boolean }) {
   const { t } = useTranslation()
   const main = { label: t('kyc.result.done'), onPress: onDone }
-  return <KycOutcome look="success" title={t('kyc.result.successTitle')} body={t('kyc.result.successSubtitle')} main={main} />
+  return <KycOutcome look="success" title={t('kyc.result.successTitle')} body={hasCard ? undefined : t('kyc.result.successSubtitle')} main={main} />
 }

@@ -7,6 +7,7 @@ import { queryClient } from '@/api/query-client'
 import { inApp } from '@/testing/in-app'
 import { settled } from '@/testing/waiting'
 import { DueKycIntroScreen } from './DueKycIntroScreen'
+import { DueKycResultScreen } from './DueKycResultScreen'
 
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 vi.mock('expo-router', () => ({ useIsFocused: () => true, useSegments: () => [] }))
@@ -17,15 +18,22 @@ const card = { id: 'c', type: 'virtual', status: 'active', last4: '1234', expira
 
 test.each([
   ['has a card is promised none', [card], 'One more verification', 0],
-  ['has none', [], 'Verify your identity', 1],
-  ['has canceled theirs', [{ ...card, status: 'canceled' }], 'Verify your identity', 1],
-  ['may have one', undefined, 'Verify your identity', 1],
+  ['has none', [], 'Verify your identity', 2],
+  ['has canceled theirs', [{ ...card, status: 'canceled' }], 'Verify your identity', 2],
+  ['may have one', undefined, 'Verify your identity', 2],
 ])('who %s, and the words stay when the list changes', async (_, known, title, promises) => {
   queryClient.clear()
   queryClient.setQueryData(CARDS_QUERY_KEY, known, { updatedAt: 1 })
   startBackend({ 'GET /cards': known?.length ? [] : [card] })
-  render(<DueKycIntroScreen onBack={() => {}} onStart={() => {}} onUseHosted={() => {}} />, inApp)
+  const nothing = () => {}
+  render(
+    <>
+      <DueKycIntroScreen onBack={nothing} onStart={nothing} onUseHosted={nothing} />
+      <DueKycResultScreen verdict="approved" onDone={nothing} onRetry={nothing} />
+    </>,
+    inApp,
+  )
   await settled()
   screen.getByText(title)
-  expect(screen.queryAllByText('Get a virtual card')).toHaveLength(promises)
+  expect(screen.queryAllByText(/Get a virtual card|Your card and account are on the way/)).toHaveLength(promises)
 })
