@@ -100,6 +100,13 @@ export const scenarios: Record<string, (world: World) => Promise<void>> = {
     await person.sees('Portfolio')
   },
 
+  async 'a passcode that somebody else would choose'(world) {
+    await enterByMail(world, 'Log In', 'ada@ulvera.example')
+    await world.person.sees('Create passcode')
+    const { person } = world.restart()
+    await person.sees('Log In')
+  },
+
   /** On a phone the SDK tells only of the first load that fails. */
   async 'a start in a lift'(world) {
     await comeHome(world, 'ada@ulvera.example')

@@ -62,6 +62,15 @@ export function walletPage({ serviceUrl, chain, onUnknown }: { serviceUrl: strin
       verifyOTP: async (code: string) => enter(await post('/email/verify', { pendingId, code })),
       signInWithPasskey: async () => enterSoon(await post('/passkeys/sign-in')),
       refreshUser: async () => enterSoon(await post('/user/refresh')),
+      async logout() {
+        await call('POST', '/logout')
+        const user = session?.user
+        session = null
+        hasWallets = false
+        store('auth', { token: null, minifiedToken: null, authenticatedUser: null })
+        store('wallets', { userWallets: [], primary: null })
+        tell('loggedOut', user)
+      },
       updateUser: (fields: object) => call('PATCH', '/user', fields),
       registerPasskey: () => call('POST', '/passkeys'),
       getPasskeys: () => call('GET', '/passkeys'),
