@@ -77,15 +77,19 @@ test('when an upper sheet has gone, the focus is back on the button that had ope
 })
 
 test.describe('with a finger on a small phone', () => {
-  test.use({ viewport: { width: 320, height: 568 }, hasTouch: true })
+  test.use({ viewport: { width: 390, height: 664 }, hasTouch: true })
 
-  test('a button that goes when it is pressed leaves the press to nothing else', async ({ page, world }) => {
+  test('a button that goes when it is pressed leaves neither this tap nor a second one to anything else', async ({ page, world }) => {
     await world.control('PATCH', '/people/issuer-approved', { hasCardAgreements: false })
     await world.openHome(page, 'issuer-approved')
     await page.goto('/profile/account/kyc-flow/agreements')
     await unlock(page)
     // A row comes to lie where the button was.
-    await button(page, 'Approve all').tap()
+    const { x, y } = await placeOf(button(page, 'Approve all'))
+    for (const pause of [150, 0]) {
+      await page.touchscreen.tap(x + 60, y + 28)
+      await page.waitForTimeout(pause)
+    }
     await expect(button(page, 'Continue')).toBeEnabled()
     await expect(button(page, 'Approve all')).toBeHidden()
     await expect(page.getByRole('checkbox', { checked: false })).toHaveCount(0)

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '@/i18n'
 import { DocIcon } from '@/icons'
-import { Button } from '@/ui'
+import { Button, TouchShield } from '@/ui'
 import { KYC_HERO_GLYPH_SIZE, KycFlowLayout, KycHero } from '../frame'
 
 type KycAgreementsPageProps = {
@@ -39,7 +39,11 @@ export function KycAgreementsPage({ isComplete, onTickAll, isAccepting, onAccept
     <KycFlowLayout {...frame} footer={footer}>
       <View style={{ gap: 28 }}>
         <KycHero icon={<DocIcon size={KYC_HERO_GLYPH_SIZE} />} title={t('kyc.agreements.title')} subtitle={t('kyc.agreements.subtitle')} />
-        <View style={{ gap: 12 }}>{children}</View>
+        <View style={{ gap: 12 }}>
+          {children}
+          {/* A row comes to lie where the button was that ticks all. */}
+          <TouchShield since={isComplete ? 'complete' : null} />
+        </View>
       </View>
     </KycFlowLayout>
   )
