@@ -16,7 +16,7 @@ export type CountryOption = {
 
 names.registerLocale(english)
 // The table misspells some, and has no usual name for Taiwan.
-const mended = { HT: 'Αϊτή', LB: 'Λίβανος', MV: 'Μαλδίβες', TW: 'Ταϊβάν', UA: 'Ουκρανία' }
+const mended = { HT: 'Αϊτή', LB: 'Λίβανος', MV: 'Μαλδίβες', TD: 'Τσαντ', TW: 'Ταϊβάν', UA: 'Ουκρανία' }
 names.registerLocale({ ...greek, countries: { ...greek.countries, ...mended } })
 
 // Islands without an entry of their own in the table of names.
