@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test'
 import { button, enterByMail, lockScreen, press, typePasscode } from './person'
 import { expect, test, type World } from './world'
 
+test.use({ hasTouch: true })
+
 async function signUp(page: Page, world: World, address: string) {
   await page.goto('/')
   await enterByMail(page, world, 'Sign Up', address)
@@ -29,7 +31,8 @@ test('a new person goes from the first tap to home, and nothing is sent twice', 
   await page.getByLabel('First name', { exact: true }).fill('John')
   await page.getByLabel('Last name').fill('Doe')
   await page.getByLabel('Ulvera tag', { exact: true }).click()
-  await press(page, '@johnd')
+  await button(page, '@johnd').tap()
+  await expect(page.getByLabel('Ulvera tag', { exact: true }), 'the keyboard stays, though the button has gone').toBeFocused()
   await press(page, 'Change avatar')
   const dialog = page.waitForEvent('filechooser')
   await page.getByText('Select from gallery').click()

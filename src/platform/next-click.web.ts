@@ -1,14 +1,21 @@
 import type * as phone from './next-click'
 
-/** Clicks without a count come from keys and screen readers. */
-const ignore = (event: MouseEvent) => event.detail > 0 && event.stopPropagation()
-const heed = () => window.removeEventListener('click', ignore, true)
+const EVENTS = ['mousedown', 'click'] as const
+
+const ignore = (event: MouseEvent) => {
+  // Without a count it comes from keys or a screen reader.
+  if (event.detail === 0) return
+  event.stopPropagation()
+  // The focus stays where it is, and with it the keyboard.
+  event.preventDefault()
+}
+const heed = () => EVENTS.forEach((name) => window.removeEventListener(name, ignore, true))
 
 /**
- * A browser sends a click after each touch, to whatever lies there by then: a tapped button may have given way to
- * another. It sends one after a drag by mouse, too. Each of them comes before the next touch.
+ * After each touch a browser clicks with a mouse that is not there on whatever lies there by then: a tapped button may
+ * have given way to another. It sends a click after a drag by mouse, too. All of that comes before the next touch.
  */
 export const ignoreNextClick: typeof phone.ignoreNextClick = () => {
-  window.addEventListener('click', ignore, true)
+  EVENTS.forEach((name) => window.addEventListener(name, ignore, true))
   window.addEventListener('pointerdown', heed, { capture: true, once: true })
 }
