@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { field, press, text, unlock } from './person'
-import { expect, test, type World } from './world'
+import { expect, play, test, type World } from './world'
 
 /** Bob is to get money, and the page that confirms it is in front. */
 async function confirm(page: Page, amount: string) {
@@ -70,4 +70,20 @@ test('another amount hears of the first one, and the next slide pays it', async 
   await slide(page)
   await expect(text(page, 'You sent')).toBeVisible({ timeout: 20_000 })
   expect(await bobHolds(world)).toEqual({ USDC: '11' })
+})
+
+test('whoever leaves the app at once has not read the end, which is named before the same goes out again', async ({ page, world }) => {
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  await confirm(page, '5')
+  await slide(page)
+  await play(page, 'app', { state: 'background' })
+  await expect.poll(() => bobHolds(world), { timeout: 20_000 }).toEqual({ USDC: '5' })
+  await page.waitForTimeout(5000)
+  await page.reload()
+  await unlock(page)
+  await confirm(page, '5')
+  await slide(page)
+  await says(page, WENT_THROUGH)
+  expect(await bobHolds(world)).toEqual({ USDC: '5' })
 })

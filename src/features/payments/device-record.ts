@@ -46,7 +46,7 @@ function entryOf({ userId, payment, state = 'unknown', told, isAwaited, sentAt, 
     payment,
     state,
     told,
-    isAwaited: isAwaited || state === 'unknown',
+    isAwaited,
     sentAt,
     steps: traces.map((trace, at) => ({ trace, signedAt: steadyNow(), ...(at < traces.length - 1 ? { outcome: 'completed', hasNext: true, sentAt } : last) })),
   }

@@ -404,3 +404,101 @@ test('a way to pay that forgets `payOnce` is noticed at the first try', async ()
   const { beginRun, settleEarlier } = await import('.')
   await expect(settleEarlier(beginRun(), { kind: 'payment', token: 'USDC', amount: '5', payee: ['@bob_2'], shown: { amount: '$5' } })).rejects.toThrow()
 })
+
+const sellByHand = () => runSwap({ fromToken: 'USDC', toToken: 'EURC', amount: '5', purpose: 'exchange' }, readPasscode)
+
+const onItsWayAndTold = async () => {
+  await STANDS['is under way']!.begin()
+  expect(await ends(removal.pay('6'))).toBe('stopped: onItsWay')
+}
+
+test.each<[string, () => unknown]>([
+  [
+    'an exchange by hand has failed',
+    async () => {
+      await stopHalfway()
+      await world.during('/swap/submit', REFUSED, () => expect(sellByHand()).rejects.toThrow())
+    },
+  ],
+  [
+    'an exchange from before has been found',
+    async () => {
+      await world.during('/swap/submit', FAILURES['its answer is lost'], () => expect(sellByHand()).rejects.toThrow())
+      await stopHalfway()
+      await sellByHand()
+      expect(world.count('/swap/submit')).toBe(1)
+    },
+  ],
+  [
+    'it was told as on its way, and a second exchange has failed',
+    async () => {
+      await onItsWayAndTold()
+      await world.during('/swap/orders/*', { body: { status: 'failed' }, times: 0 }, () => expect(removal.pay('5')()).rejects.toThrow('card_withdraw_incomplete'))
+    },
+  ],
+  [
+    'nobody can tell of a second exchange',
+    async () => {
+      await onItsWayAndTold()
+      await world.rule({ path: '/swap/orders/*', body: { status: 'failed' } })
+      expect(await world.during('/swap/submit', FAILURES['its answer is lost'], () => ends(removal.pay('5')))).toBe('stopped: unknown')
+    },
+  ],
+  [
+    'it was told as stopped, and its own page has tried again since',
+    async () => {
+      const own = removal.pay('5')
+      await world.during('/swap/prepare', REFUSED, () => expect(own()).rejects.toThrow())
+      expect(await ends(removal.pay('6'))).toBe('stopped: stoppedHalfway')
+      expect(await world.during('/swap/submit', FAILURES['its answer is lost'], () => ends(own))).toBe('stopped: unknown')
+      await restart()
+    },
+  ],
+])('dollars off the card are not taken again after %s', async (_, happen) => {
+  await happen()
+  expect([await ends(removal.pay('5')), withdrawals()]).toEqual(['completed: wentThrough', 1])
+})
+
+test('what the chain has told is not unknown, whatever is said of a copy', async () => {
+  const send = WAYS['a send']!
+  const { id } = await world.rule({ path: '/transfers/status/*', body: { status: 'pending', confirmed: false }, times: 0 })
+  const first = ends(send.pay('5'))
+  await vi.waitFor(() => expect(world.count('/transfers/status')).toBeGreaterThan(0))
+  await world.control('PUT /clock', { advanceMs: 5000 })
+  await world.rule({ path: send.submit, status: 400, body: { message: 'Blockhash not found' } })
+  const second = ends(send.pay('5'))
+  await vi.waitFor(() => expect(world.count('/transfers/status')).toBeGreaterThan(2))
+  await world.control(`DELETE /rules/${id}`)
+  expect([await second, await first]).toEqual(['completed: wentThrough', 'completed'])
+})
+
+test.each<[string, (topUp: Way) => Promise<unknown>]>([
+  [
+    'took longer than a minute',
+    (topUp) =>
+      hang().then(() =>
+        pastMinute(
+          topUp
+            .pay('5')(UNREAD)
+            .catch(() => {}),
+        ),
+      ),
+  ],
+  [
+    'had no answer yet when the app was closed',
+    async (topUp) => {
+      await world.hold(topUp.submit, { carryOut: true })
+      void topUp
+        .pay('5')(UNREAD)
+        .catch(() => {})
+      await vi.waitFor(() => expect(world.count(topUp.submit)).toBe(1))
+      await restart()
+    },
+  ],
+])('whoever left at once is not stopped an hour later, though the payment %s', async (_, leave) => {
+  const topUp = WAYS['a top-up with euros']!
+  await leave(topUp)
+  await world.control('PUT /clock', { advanceMs: 900_000 })
+  world.later(360_000)
+  expect([await ends(topUp.pay('5')), prepared(topUp)]).toEqual(['completed', 2])
+})

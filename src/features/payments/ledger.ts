@@ -68,7 +68,7 @@ export type Entry = {
   state: State
   /** Where it stood when people were last told of it. */
   told?: State
-  /** People were asked to try again, so that its end is news however late. */
+  /** Nobody could tell its end, or people were asked to try again: it is news however late. */
   isAwaited?: boolean
   /** Whose it is, until they have its outcome: that of the run that has begun it. */
   owner?: object
@@ -111,18 +111,18 @@ export const lastStep = ({ steps }: Entry): Step | undefined => steps.at(-1)
 /** The one place where a payment changes its state: by what has become of its last part. Another run may have gone on meanwhile. */
 export function note(entry: Entry, step: Step, fate: Fate, entries = all()): void {
   if (step !== lastStep(entry)) return
-  const hadEnded = entry.state === 'ended'
+  const hasArrivedJustNow = fate === 'arrived' && entry.state !== 'ended'
   if (fate === 'lost') entry.steps = entry.steps.slice(0, -1)
   if (fate === 'unknown' || fate === 'under way') entry.state = fate
   else if (!lastStep(entry)?.hasNext) entry.state = 'ended'
   else entry.state = entry.carrier?.isOn ? 'under way' : 'halfway'
-  if (entry.state === 'ended' && !hadEnded) finishWith(entry, entries)
+  if (hasArrivedJustNow) finishWith(entry, entries)
   change(entries.filter((one) => one.steps.length > 0 && (one.owner || isNeeded(one))))
 }
 
-/** What had stopped halfway, and was finished by hand. */
-function finishWith({ payment }: Entry, entries: Entry[]): void {
-  const entry = entries.findLast((one) => one.state === 'halfway' && !isTold(one) && isRestOf(one.payment, payment))
+/** What had stopped halfway, and was finished by hand. An exchange from before has sold other dollars. */
+function finishWith({ payment, sentAt }: Entry, entries: Entry[]): void {
+  const entry = entries.findLast((one) => one.state === 'halfway' && !isTold(one) && one.sentAt < sentAt && isRestOf(one.payment, payment))
   if (entry) Object.assign(entry, { state: 'ended', told: 'ended' })
 }
 
@@ -189,13 +189,16 @@ export function remember(entry: Entry, step: Step): void {
 function speak(run: Run, entry: Entry, says?: News['says']): void {
   const { payment, sentAt, owner, state } = entry
   if (says) run.page.hear?.({ says, payment, sentAt, isOwn: owner === run.owner })
-  if (says === 'unknown') return
-  const markTold = () => {
-    entry.told = state
+  if (says !== 'unknown') onceRead(run, entry, { told: state })
+}
+
+function onceRead({ page }: Run, entry: Entry, known: Pick<Entry, 'told' | 'isAwaited'>): void {
+  const note = () => {
+    Object.assign(entry, known)
     change(all().filter((one) => one.owner || isNeeded(one)))
   }
-  if (run.page.showEnd) run.page.showEnd(markTold)
-  else markTold()
+  if (page.showEnd) page.showEnd(note)
+  else note()
 }
 
 export function noteOutcome(run: Run): void {
@@ -215,7 +218,7 @@ export function noteOutcome(run: Run): void {
 
 /** Whatever has ended the run: as long as nobody knows the end of what was submitted, people hear that first. */
 export function noteFailure(run: Run, error: unknown): void {
-  const entry = all().findLast((one) => one.carrier?.owner === run.owner && (one.owner === run.owner || !isTold(one)))
+  const entry = all().findLast((one) => one.carrier === run || (one.carrier?.owner === run.owner && (one.owner === run.owner || !isTold(one))))
   const says = entry && rest(run, entry, error)
   if (run.stop) speak(run, run.stop.entry, run.stop.says)
   else if (says) speak(run, entry, says)
@@ -224,14 +227,20 @@ export function noteFailure(run: Run, error: unknown): void {
 /** Nobody works on it any more. */
 function rest(run: Run, entry: Entry, error: unknown): News['says'] | undefined {
   const step = lastStep(entry)!
+  // What was told meanwhile is void: people read now that they can try again.
+  if (entry.carrier === run) entry.told = undefined
   if (!isOpen(entry) || step.outcome === 'completed') {
     note(entry, step, 'arrived')
     return undefined
   }
   step.failure ??= error
-  entry.isAwaited = true
-  change([...all()])
-  if (entry.state === 'unknown') return 'unknown'
+  if (entry.state === 'unknown') {
+    entry.isAwaited = true
+    change([...all()])
+    return 'unknown'
+  }
+  if (entry.owner !== run.owner) return 'onItsWay'
   // A card payment tells itself that it goes on.
-  return entry.owner === run.owner ? undefined : 'onItsWay'
+  onceRead(run, entry, { isAwaited: true })
+  return undefined
 }

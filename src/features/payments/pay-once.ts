@@ -41,8 +41,8 @@ export async function settleEarlier(run: Run, payment: Payment, report = nobody)
     const earlier = findEarlier(run, payment, passed)
     if (!earlier) break
     const { entry, wish } = earlier
-    // What has been taken may have ended long ago, with nobody there to see it.
-    const isInDoubt = wish === 'other' || (wish === 'same' && (entry.state === 'under way' || entry.told))
+    // It may have ended long ago, with nobody there to see it.
+    const isInDoubt = wish === 'other' || (wish === 'same' && (entry.told || !entry.isAwaited))
     if (isInDoubt && !checked.has(entry)) {
       checked.add(entry)
       await check(run, entry)
@@ -80,7 +80,7 @@ function takeOver(run: Run, entry: Entry, payment: Payment): void {
   failIfBegunAnew(run)
   // What stopped halfway may become another currency than the first time.
   if (entry.state === 'halfway') entry.payment = { ...entry.payment, payee: payment.payee }
-  entry.carrier = run
+  Object.assign(entry, { carrier: run, told: undefined })
   run.entry = entry
 }
 
@@ -154,8 +154,7 @@ async function seeThrough(run: Run, entry: Entry, report: Report): Promise<void>
 
 /** An order tells how it stands, and is read first. */
 async function settleOrder(run: Run, entry: Entry, step: Step, report: Report): Promise<boolean> {
-  const isTaken = entry.state === 'under way'
-  const fate = isTaken ? await ask(run, entry, step) : await run.step(() => look(step.trace, isTooLate(step), false))
+  const fate = entry.state === 'unknown' ? await run.step(() => look(step.trace, isTooLate(step), false)) : await ask(run, entry, step)
   if (fate === 'lost') return false
   // It has had its minute.
   if (fate === 'under way' && step.outcome === 'pending') return true
@@ -169,7 +168,7 @@ async function settleOrder(run: Run, entry: Entry, step: Step, report: Report): 
 }
 
 async function sendAgain(run: Run, entry: Entry, step: Step): Promise<boolean> {
-  const isTaken = entry.state === 'under way'
+  const isTaken = entry.state !== 'unknown'
   const answer = step.send && !isTaken ? await send(run, entry, step) : { failure: undefined }
   if ('taken' in answer) return hasNotFailed(run, entry, step, answer.taken)
   const fate = await ask(run, entry, step)
@@ -211,10 +210,10 @@ const isGivenUp = (step: Step): boolean => isTooLate(step) && Date.now() - step.
 
 /** While nobody answers, it stands as it stood. */
 async function ask(run: Run, entry: Entry, step: Step): Promise<Fate> {
-  const fate = await run.step(() => look(step.trace, isTooLate(step), entry.state === 'under way')).catch(() => undefined)
+  const fate = await run.step(() => look(step.trace, isTooLate(step), entry.state !== 'unknown')).catch(() => undefined)
   return run.step(() => {
     if (fate && fate !== 'unknown') return fate
-    if (isGivenUp(step)) return 'lost'
-    return entry.state === 'under way' ? 'under way' : 'unknown'
+    if (entry.state === 'ended' || entry.state === 'halfway') return 'arrived'
+    return isGivenUp(step) ? 'lost' : entry.state
   })
 }
