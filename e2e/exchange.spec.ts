@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, field, press, text, unlock } from './person'
-import { expect, test, type World } from './world'
+import { expect, play, test, type World } from './world'
 
 const asset = (page: Page, name: RegExp) => page.getByRole('radio', { name }).last()
 
@@ -42,18 +42,21 @@ test('euros become SOL, and home tells of it', async ({ page, world }) => {
   await expect(button(page, /^SOL, Balance/)).toBeVisible()
 })
 
-test('an exchange whose answer was lost is found again, not repeated', async ({ page, world }) => {
-  await review(page, world, '10')
+test('an exchange whose answer was lost is found again, not repeated, though nothing is left to price', async ({ page, world }) => {
+  await page.clock.install()
+  await review(page, world, '200')
   const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '/swap/submit', carryOut: true, drop: true, times: 0 })
   await press(page, 'Confirm exchange')
   await expect(button(page, 'Try again')).toBeVisible({ timeout: 20_000 })
   await world.control('DELETE', `/rules/${id}`)
-  // The same button takes no second press so soon after the first.
-  await page.waitForTimeout(500)
+  for (const _ of [1, 2, 3]) {
+    await page.clock.fastForward(15_000)
+    await page.waitForTimeout(300)
+  }
   await press(page, 'Try again')
   await expect(text(page, 'You received')).toBeVisible({ timeout: 20_000 })
   expect(requests(world, '/swap/prepare')).toHaveLength(1)
-  expect(await euros(world)).toBe('190')
+  expect(await euros(world)).toBeUndefined()
 })
 
 test('while an order is sent nobody leaves it, and a reload sends no other', async ({ page, world }) => {
@@ -82,4 +85,34 @@ test('nobody confirms the price of another amount', async ({ page, world }) => {
   await expect(text(page, '-€100')).toBeVisible()
   await expect(button(page, 'Confirm exchange')).toBeEnabled()
   expect(await page.getByText(/^\+.* SOL$/).textContent()).toMatch(/^\+0\.71/)
+})
+
+test('who has confirmed a better price sees the new one first, and gets it at the next press', async ({ page, world }) => {
+  await review(page, world, '10')
+  await expect(text(page, '+0.07142 SOL')).toBeVisible()
+  await world.control('PUT', '/market', { prices: { SOL: '300' } })
+  await press(page, 'Confirm exchange')
+  await expect(text(page, 'The price has changed.')).toBeVisible({ timeout: 20_000 })
+  await expect(page.getByText(/^\+0\.0357\d? SOL$/)).toBeVisible()
+  expect(requests(world, '/swap/submit')).toHaveLength(0)
+  // The same button takes no second press so soon after the first.
+  await page.waitForTimeout(500)
+  await press(page, 'Try again')
+  await expect(text(page, 'You received')).toBeVisible({ timeout: 20_000 })
+  await expect(page.getByText(/^0\.0358\d* SOL$/)).toBeVisible()
+  expect(await euros(world)).toBe('190')
+})
+
+test('an exchange that ends beneath another page waits there for whoever comes back', async ({ page, world }) => {
+  await review(page, world, '10')
+  await world.control('POST', '/scripts', { kind: 'exchange', steps: [{ status: 'completed', afterMs: 20_000 }] })
+  await press(page, 'Confirm exchange')
+  await expect(text(page, 'Waiting for the exchange to complete…')).toBeVisible({ timeout: 20_000 })
+  await play(page, 'linksIn', { open: 'ulvera://pay/bob_2' })
+  await expect(page).toHaveURL('/send/search?q=bob_2')
+  await world.control('PUT', '/clock', { advanceMs: 30_000 })
+  await page.waitForTimeout(3000)
+  await expect(page).toHaveURL('/send/search?q=bob_2')
+  await page.goBack()
+  await expect(text(page, 'You received')).toBeVisible()
 })

@@ -1,6 +1,7 @@
 export { ApiError, isRefusal } from './client/api-error'
 export { setSessionExpiredHandler } from './client/session-expiry'
 export { ensureFreshAuthToken } from './client/session-token'
+export { useFreshPrice } from './fresh-price'
 export { useLastingFailure } from './lasting-failure'
 export { readFailedAgain } from './query-client'
 export { useRefreshBalances } from './use-refresh-balances'
@@ -53,6 +54,7 @@ export {
   isSamePair,
   isSwapRateLimited,
   prepareSwap,
+  putSwapPrice,
   readSwapError,
   submitSwap,
   SWAP_QUOTE_REFRESH_MS,

@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
+import { div, mul, toMoney } from '@/money'
 import { ApiError } from './client/api-error'
 import { readBriefly } from './client/brief-read'
 import { apiFetch } from './client/http'
+import { lateWrite, queryClient } from './query-client'
 import { useFocusedPolling } from './screen-focus'
 
 /** Amounts are decimal texts in whole tokens. */
@@ -115,10 +117,19 @@ const NEVER_ASKED: SwapQuoteRequest = { fromToken: 'USDC', toToken: 'SOL', amoun
 export const isSamePair = (one: SwapQuoteRequest | null | undefined, other: SwapQuoteRequest | null | undefined): boolean =>
   one?.fromToken === other?.fromToken && one?.toToken === other?.toToken
 
+const priceKey = (request: SwapQuoteRequest) => ['swap', 'quote', request] as const
+
+/** Puts what an order has offered in the place of an earlier price, until the next refresh is due. */
+export async function putSwapPrice(request: SwapQuoteRequest, earlier: SwapQuote, toAmountMin: string): Promise<void> {
+  const [queryKey, write] = [priceKey(request), lateWrite()]
+  await queryClient.cancelQueries({ queryKey })
+  write(queryKey, { ...earlier, toAmountMin, toAmount: toMoney(div(mul(earlier.toAmount, toAmountMin), earlier.toAmountMin)) })
+}
+
 /** One price for whoever asks with the same request. Until the next one is there, the last stays as placeholder data, though never for other assets. */
 export const useSwapQuoteQuery = (request: SwapQuoteRequest | null, enabled: boolean) =>
   useQuery({
-    queryKey: ['swap', 'quote', request ?? NEVER_ASKED] as const,
+    queryKey: priceKey(request ?? NEVER_ASKED),
     queryFn: () => getSwapQuote(request!),
     enabled: enabled && request !== null,
     staleTime: FRESH_FOR_MS,

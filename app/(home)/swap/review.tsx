@@ -10,20 +10,8 @@ export default function SwapReviewRoute() {
   const router = useRouter()
   const goBack = useGoBack()
   const leaveFlow = useLeaveFlow()
-  const { quoteSnapshot: quote, setEnd } = useSwapSessionStore()
+  const { quoteSnapshot: quote, end, setEnd } = useSwapSessionStore()
   useOnceInFront(!quote, goBack)
-  return (
-    quote && (
-      <SwapReviewScreen
-        quote={quote}
-        resolvePasscode={resolveSwapPasscode}
-        onBack={goBack}
-        onSuccess={(end) => {
-          setEnd(end)
-          router.push('/swap/success')
-        }}
-        onAbandon={() => leaveFlow('/')}
-      />
-    )
-  )
+  useOnceInFront(end !== null, () => router.push('/swap/success'))
+  return quote && <SwapReviewScreen quote={quote} resolvePasscode={resolveSwapPasscode} onBack={goBack} onSuccess={setEnd} onAbandon={() => leaveFlow('/')} />
 }

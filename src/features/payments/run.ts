@@ -2,8 +2,12 @@ import { currentSession } from '@/api/session-counter'
 import type { Entry } from './ledger'
 import type { News } from './news'
 
+/** What an exchange should bring at least, as the page showed it at the press. */
+export type ConfirmedPrice = { toAmountMin: string; isEstimate?: boolean }
+
 /** Who waits for the end. */
 export type Page = {
+  confirmed?: ConfirmedPrice
   /** What it has to say beside the outcome or the failure. */
   hear?: (news: News) => void
   /** What an exchange has brought onto the card, in US dollars. */

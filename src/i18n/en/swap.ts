@@ -35,6 +35,7 @@ export default {
     noRoute: 'No exchange route for this pair and amount',
     amountBelowMinimum: 'Amount is too small. Minimum is {{minimum}}',
     amountTooSmall: 'Amount is too small to exchange. Try a larger one',
+    priceChanged: 'The price has changed.',
     quoteExpired: 'The price expired. Try again for a fresh one',
     rateLimited: 'Too many price requests. Wait a moment and try again',
     insufficientSol: 'Not enough SOL for network fees',

@@ -1,7 +1,8 @@
 import { isSwapRateLimited, readSwapError, stablecoinFiat, type SwapQuote, type SwapQuoteRequest } from '@/api'
-import { resolveSwapErrorMessage, swapMissingSol } from '@/features/swap'
+import type { ConfirmedPrice } from '@/features/payments'
+import { resolvePriceErrorMessage, swapMissingSol } from '@/features/swap'
 import type { TranslateFn } from '@/i18n'
-import { div, formatMoneyAmount, formatTokenAmount, isPositive, type MoneyInput } from '@/money'
+import { div, formatMoneyAmount, formatTokenAmount, isPositive, toMoney, type MoneyInput } from '@/money'
 import type { PaymentDetail } from './payment-details'
 
 export type SendSwapQuoteState = {
@@ -16,6 +17,7 @@ export type SendSwapQuoteState = {
   missingSolAmount?: string
   errorMessage?: string
   receiverGets?: string
+  promised?: ConfirmedPrice
   feeRows?: PaymentDetail[]
   feeSubtitle?: string
 }
@@ -29,7 +31,7 @@ type Asked = {
   fallbackRate?: string
 }
 
-const format = (amount: MoneyInput, token: string) => {
+export const formatExchanged = (amount: MoneyInput, token: string) => {
   const fiat = stablecoinFiat(token)
   return fiat ? formatMoneyAmount(amount, fiat.code) : formatTokenAmount(amount, token)
 }
@@ -45,10 +47,10 @@ export function exchangePrice({ request, answer, allowsUnpriced = false, fallbac
 
   const unpriced = allowsUnpriced && isOnlyUnpriced(error)
   const missingSolAmount = (data && swapMissingSol(data)) ?? undefined
-  const errorMessage = error && !unpriced ? resolveSwapErrorMessage(error, t).message : undefined
+  const errorMessage = error && !unpriced ? resolvePriceErrorMessage(error, t) : undefined
   const ready = unpriced || (data !== undefined && !isPlaceholderData && !missingSolAmount)
-  const estimate = unpriced && isPositive(fallbackRate) ? `≈ ${format(div(amount, fallbackRate), toToken)}` : undefined
-  const receiverGets = data ? format(data.toAmountMin, toToken) : estimate
+  const estimate = unpriced && isPositive(fallbackRate) ? { toAmountMin: toMoney(div(amount, fallbackRate)), isEstimate: true } : undefined
+  const promised = data ? { toAmountMin: data.toAmountMin } : estimate
   const toCard = toToken === 'USDC'
 
   return {
@@ -58,11 +60,12 @@ export function exchangePrice({ request, answer, allowsUnpriced = false, fallbac
     unpriced,
     missingSolAmount,
     errorMessage,
-    receiverGets,
+    receiverGets: promised && (estimate === promised ? '≈ ' : '') + formatExchanged(promised.toAmountMin, toToken),
+    promised,
     feeRows: data && [
-      { label: t('send.paymentDetails.youSend'), value: format(data.fromAmount, fromToken) },
-      { label: t(toCard ? 'send.paymentDetails.recipientReceives' : 'send.paymentDetails.youReceive'), value: format(data.toAmountMin, toToken) },
-      { label: t('send.paymentDetails.exchangeFee'), value: format(data.fees.totalToken, fromToken) },
+      { label: t('send.paymentDetails.youSend'), value: formatExchanged(data.fromAmount, fromToken) },
+      { label: t(toCard ? 'send.paymentDetails.recipientReceives' : 'send.paymentDetails.youReceive'), value: formatExchanged(data.toAmountMin, toToken) },
+      { label: t('send.paymentDetails.exchangeFee'), value: formatExchanged(data.fees.totalToken, fromToken) },
     ],
     feeSubtitle: toCard ? t('send.paymentDetails.swapSubtitle', { symbol: shown(fromToken) }) : t('send.paymentDetails.withdrawSwapSubtitle', { symbol: shown(toToken) }),
   }

@@ -1,8 +1,9 @@
 import type { SwapQuoteRequest, TokenOption } from '@/api'
+import type { ConfirmedPrice } from '@/features/payments'
 import type { SendRecipient } from '@/features/recipients'
 import type { TranslateFn } from '@/i18n'
 import type { AmountEntryMode } from '../session'
-import type { SendSwapQuoteState } from './exchange-price'
+import { formatExchanged, type SendSwapQuoteState } from './exchange-price'
 import type { PaymentDetail } from './payment-details'
 
 export type WantedPrice = { recipient: SendRecipient; currency: TokenOption; amount: string; entryMode: AmountEntryMode }
@@ -10,6 +11,8 @@ export type WantedPrice = { recipient: SendRecipient; currency: TokenOption; amo
 /** What a typed amount brings and costs. Most sends cost nothing, and never have a price. */
 export type SendPrice = {
   receiverGets?: string
+  /** What the exchange has to keep. */
+  promised?: ConfirmedPrice
   isLoading: boolean
   /** There should be a price, and there is none. */
   isUnavailable: boolean
@@ -25,12 +28,13 @@ export type SendPrice = {
 
 /** Of a send to which an exchange may belong. */
 export function priceOfExchange(
-  { dto, ready, loading, unpriced, receiverGets, missingSolAmount, errorMessage, feeRows, feeSubtitle }: SendSwapQuoteState,
+  { dto, ready, loading, unpriced, receiverGets, promised, missingSolAmount, errorMessage, feeRows, feeSubtitle }: SendSwapQuoteState,
   needsSwap: boolean,
   t: TranslateFn,
 ): SendPrice {
   return {
     receiverGets,
+    promised,
     isLoading: loading,
     isUnavailable: needsSwap && !loading && !unpriced && !receiverGets,
     isRefused: false,
@@ -39,4 +43,11 @@ export function priceOfExchange(
     details: feeRows && feeSubtitle ? { subtitle: feeSubtitle, rows: feeRows } : undefined,
     swap: dto,
   }
+}
+
+/** With what an order has offered in the place of an earlier price. */
+export function repriced(price: SendPrice, toAmountMin: string): SendPrice {
+  const receiverGets = formatExchanged(toAmountMin, price.swap!.toToken)
+  const rows = price.details?.rows.map((row) => (row.value === price.receiverGets ? { ...row, value: receiverGets } : row))
+  return { ...price, receiverGets, promised: { toAmountMin }, details: price.details && { ...price.details, rows: rows! } }
 }

@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import type { TokenOption } from '@/api'
 import type { TransferOutcome } from '@/features/payments'
-import type { SendPrice } from '../amount'
+import { changedPrice } from '@/features/swap'
+import { repriced, type SendPrice } from '../amount'
 import type { SendAmountDraft } from '../session'
 import type { CardTransfer } from '../transfer'
 
@@ -23,7 +24,10 @@ export function useFundsRun({ submit, submitting, retry }: CardTransfer) {
       const payment = sent ?? fresh
       setSent(payment)
       // The transfer itself tells why it has failed.
-      void (retry ? retry.run() : submit(payment.draft)).then(setOutcome, () => {})
+      void (retry ? retry.run(payment.price.promised) : submit(payment.draft, payment.price.promised)).then(setOutcome, (error) => {
+        const toAmountMin = changedPrice(error)
+        if (toAmountMin) setSent({ ...payment, price: repriced(payment.price, toAmountMin) })
+      })
     },
     /** Something else is typed or chosen. */
     change(choose: () => void) {

@@ -1,5 +1,5 @@
 import { keepPreviousData, queryOptions, useQuery } from '@tanstack/react-query'
-import { getWithdrawQuote, useLastingFailure, WITHDRAW_QUOTE_QUERY_KEY, type TokenOption, type WithdrawQuoteRequest } from '@/api'
+import { getWithdrawQuote, useFreshPrice, WITHDRAW_QUOTE_QUERY_KEY, type TokenOption, type WithdrawQuoteRequest } from '@/api'
 import { useFocusedPolling } from '@/api/screen-focus'
 import type { SendRecipient } from '@/features/recipients'
 import { buildWithdrawDestination } from '@/features/recipients/bank'
@@ -25,7 +25,7 @@ export const withdrawQuoteQueryOptions = (request: WithdrawQuoteRequest) =>
 
 const NEVER_ASKED: WithdrawQuoteRequest = { amount: '0', token: 'USDC', destinationIban: '' }
 
-/** Follows what is typed. Until the next price is there, the last one stays as placeholder data. The screen in front refreshes it. */
+/** Follows what is typed. Until the next price is there, the last one stays as placeholder data, and so does an old one. The screen in front refreshes it. */
 export function useWithdrawQuote(request: WithdrawQuoteRequest | undefined) {
   const settled = useDebouncedValue(JSON.stringify(request ?? null), QUOTE_DEBOUNCE_MS)
   const asked = JSON.parse(settled) as WithdrawQuoteRequest | null
@@ -37,5 +37,5 @@ export function useWithdrawQuote(request: WithdrawQuoteRequest | undefined) {
     retryOnMount: true,
     ...useFocusedPolling(QUOTE_LIFETIME_MS),
   })
-  return useLastingFailure(settled, quote)
+  return useFreshPrice(settled, quote, QUOTE_LIFETIME_MS)
 }

@@ -10,13 +10,15 @@ import { formatBankTransfer, type BankTransferReview } from './bank-transfer'
 type BankTransferReviewPageProps = {
   recipient: BankAccountRecipient
   review: BankTransferReview
+  /** Its price is shown, not taken. */
+  isOld?: boolean
   /** Why there is no price. */
   problem?: string
   onBack: () => void
   onContinue: () => void
 }
 
-export function BankTransferReviewPage({ recipient, review, problem, onBack, onContinue }: BankTransferReviewPageProps) {
+export function BankTransferReviewPage({ recipient, review, isOld = false, problem, onBack, onContinue }: BankTransferReviewPageProps) {
   const { t } = useTranslation()
   const { youSend, fees, fxFee, receiverGets } = formatBankTransfer(review)
   return (
@@ -31,7 +33,7 @@ export function BankTransferReviewPage({ recipient, review, problem, onBack, onC
             </View>
           )}
           {/* Nobody sends money before it is known what arrives. */}
-          <Button fullWidth disabled={!receiverGets} onPress={onContinue}>
+          <Button fullWidth disabled={!receiverGets} loading={isOld} onPress={onContinue}>
             {t('send.review.continue')}
           </Button>
         </>

@@ -25,5 +25,5 @@ export function BankTransferReviewScreen({ recipient, amountDraft, ...ways }: Ba
   })
   const answer = useWithdrawQuote(currency && buildWithdrawQuoteDto(recipient, currency, amount, entryMode ?? resolveDefaultAmountEntryMode(currency)))
   const review = buildBankTransferReview(amount, currency?.currencyCode ?? 'USD', purpose, answer.data)
-  return <BankTransferReviewPage {...ways} recipient={recipient} review={review} problem={whyNoPrice(answer, t)} />
+  return <BankTransferReviewPage {...ways} recipient={recipient} review={review} isOld={answer.isPlaceholderData} problem={whyNoPrice(answer, t)} />
 }

@@ -1,5 +1,5 @@
 import { ApiError, readRetryAfterSeconds, readSwapError } from '@/api'
-import { resolveSwapErrorMessage } from '@/features/swap'
+import { changedPrice, resolveSwapErrorMessage } from '@/features/swap'
 import type { TextKey, TranslateFn } from '@/i18n'
 
 const WITHDRAW_TEXTS: Record<string, TextKey> = {
@@ -27,7 +27,7 @@ export function resolveCardWithdrawErrorMessage(error: unknown, t: TranslateFn):
   if (seconds !== null) return t('send.card.withdrawCooldown', { minutes: Math.ceil(seconds / 60) })
   if (isSpendingPowerError(error)) return t('send.card.withdrawNotCovered')
   const text = WITHDRAW_TEXTS[codeOf(error)]
-  if (text) return t(text)
+  if (text) return changedPrice(error) ? `${t('swap.errors.priceChanged')} ${t(text)}` : t(text)
   if (readSwapError(error)?.reason === 'sponsor_unavailable') return t('send.card.withdrawSponsorUnavailable')
   return resolveSwapErrorMessage(error, t).message
 }

@@ -1,6 +1,6 @@
 import { useTranslation } from '@/i18n'
 import { clampAmountDecimals, isPositive, parseAmount } from '@/money'
-import { resolveSwapErrorMessage } from '../run'
+import { resolvePriceErrorMessage } from '../run'
 import {
   formatSwapFeeLabel,
   formatSwapRateLabel,
@@ -33,7 +33,7 @@ export function useOffer(pair: Pair) {
     received: offer?.result.toAmountMin ?? '',
     rate: offer ? formatSwapRateLabel(offer) : '',
     fee: offer ? formatSwapFeeLabel(offer.result.fees.totalToken, pair.from.symbol) : undefined,
-    problem: missingSol ? t('swap.insufficientSol', { amount: missingSol }) : request && error ? resolveSwapErrorMessage(error, t).message : undefined,
+    problem: missingSol ? t('swap.insufficientSol', { amount: missingSol }) : request && error ? resolvePriceErrorMessage(error, t) : undefined,
     state: priceState(request, quote),
     accept: () => setQuoteSnapshot(offer),
   }

@@ -5,13 +5,15 @@ import { Button, Problem, ShimmerText } from '@/ui'
 import { useLowWindow } from '@/ui/hooks'
 import { AppScreenShell } from '@/ui/layout'
 import { spacingTokens } from '@/ui/tokens'
-import { resolveSwapErrorMessage, type SwapErrorMessage } from '../run'
+import { resolvePriceErrorMessage, resolveSwapErrorMessage, type SwapErrorMessage } from '../run'
 import { ExchangeDetails, type ReviewedExchange } from './ExchangeDetails'
 import { PriceCountdown } from './PriceCountdown'
-import { isRunning, type ReviewPhase } from './review-phase'
+import { isRunning, keepsPrice, type ReviewPhase } from './review-phase'
 
 type ReviewPageProps = {
   exchange: ReviewedExchange
+  /** Its price is shown, not taken. */
+  isOld?: boolean
   /** When its price came; 0 before any. */
   pricedAt: number
   /** Why there is no price. */
@@ -22,12 +24,14 @@ type ReviewPageProps = {
   onConfirm: () => void
 }
 
-export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol, onBack, onConfirm }: ReviewPageProps) {
+export function ReviewPage({ exchange, isOld = false, pricedAt, priceError, phase, acceptedSol, onBack, onConfirm }: ReviewPageProps) {
   const { t } = useTranslation()
   const failure = phase.is === 'error' ? explain(phase, t) : undefined
-  const hasPrice = exchange.result !== undefined
-  const problem = failure?.message ?? (!hasPrice && priceError ? resolveSwapErrorMessage(priceError, t).message : undefined)
+  const hasPrice = exchange.result !== undefined && !isOld
+  const problems = new Set([failure?.message, !hasPrice && priceError ? resolvePriceErrorMessage(priceError, t) : undefined])
+  const problem = [...problems].filter(Boolean).join('\n')
   const runs = isRunning(phase)
+  const isCounting = !keepsPrice(phase) && (hasPrice || !pricedAt)
   return (
     <AppScreenShell
       title={t('swap.reviewTitle')}
@@ -48,7 +52,7 @@ export function ReviewPage({ exchange, pricedAt, priceError, phase, acceptedSol,
       }
     >
       <View style={styles.content}>
-        <View aria-hidden={runs} style={runs && styles.unseen}>
+        <View aria-hidden={!isCounting} style={!isCounting && styles.unseen}>
           <PriceCountdown updatedAt={pricedAt} />
         </View>
         <ExchangeDetails exchange={exchange} acceptedSol={acceptedSol} />

@@ -2,7 +2,7 @@ import type { ReadPasscode } from '@/features/payments'
 import { useBackRules } from '@/navigation'
 import { useGasConsent } from '../network-fee'
 import { useSwapQuote, type SwapEnd, type SwapQuoteSnapshot } from '../session'
-import { isRunning, wayBackFrom } from './review-phase'
+import { keepsPrice, wayBackFrom } from './review-phase'
 import { ReviewPage } from './ReviewPage'
 import { useExchangeRun } from './use-exchange-run'
 
@@ -17,9 +17,12 @@ type SwapReviewScreenProps = {
 
 export function SwapReviewScreen({ quote, resolvePasscode, onBack, onSuccess, onAbandon }: SwapReviewScreenProps) {
   // The price in `quote` may still answer what was typed a moment earlier. The cache has it, if it is the right one.
-  const { data: result, dataUpdatedAt, error } = useSwapQuote(quote.request)
+  const { data: result, dataUpdatedAt, error, isPlaceholderData } = useSwapQuote(quote.request)
   const consent = useGasConsent()
   const { phase, confirm } = useExchangeRun(resolvePasscode, consent, onSuccess)
+
+  const isKept = keepsPrice(phase)
+  const exchange = isKept ? quote : { ...quote, result }
 
   const wayBack = wayBackFrom(phase)
   useBackRules(() => {
@@ -30,13 +33,14 @@ export function SwapReviewScreen({ quote, resolvePasscode, onBack, onSuccess, on
   return (
     <>
       <ReviewPage
-        exchange={isRunning(phase) ? quote : { ...quote, result }}
+        exchange={exchange}
+        isOld={!isKept && isPlaceholderData}
         pricedAt={dataUpdatedAt}
         priceError={error}
         phase={phase}
         acceptedSol={consent.acceptedSol}
         onBack={{ amount: onBack, home: onAbandon, none: undefined }[wayBack]}
-        onConfirm={() => void (result && confirm({ ...quote, result }))}
+        onConfirm={() => void (exchange.result && confirm({ ...quote, result: exchange.result }))}
       />
       {consent.modal}
     </>

@@ -19,8 +19,10 @@ export function nextReviewPhase(now: ReviewPhase, event: ReviewEvent): ReviewPha
   return event.stage === 'confirming' ? { is: 'submitted' } : { ...now, stage: event.stage }
 }
 
-/** The price is agreed, and no newer one counts. */
 export const isRunning = ({ is }: ReviewPhase) => is === 'processing' || is === 'submitted'
+
+/** The price is agreed, and no newer one counts. While nobody knows how an exchange has ended, the next press asks first. */
+export const keepsPrice = (phase: ReviewPhase) => isRunning(phase) || (phase.is === 'error' && phase.news !== undefined)
 
 /** Where every way back leads: the header's arrow, the system's button and the gesture. None while the order is on its way. */
 export function wayBackFrom(phase: ReviewPhase): 'amount' | 'home' | 'none' {

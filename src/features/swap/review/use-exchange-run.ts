@@ -1,8 +1,9 @@
 import { useReducer } from 'react'
+import { putSwapPrice } from '@/api'
 import type { Page, ReadPasscode } from '@/features/payments'
 import { useIsThere } from '@/ui/hooks'
 import type { GasConsent } from '../network-fee'
-import { runSwap } from '../run'
+import { changedPrice, runSwap } from '../run'
 import { useSwapSessionStore, type SwapEnd, type SwapQuoteSnapshot } from '../session'
 import { nextReviewPhase } from './review-phase'
 
@@ -18,12 +19,14 @@ export function useExchangeRun(readPasscode: ReadPasscode, { reset, confirmUserP
     reset()
     useSwapSessionStore.getState().setQuoteSnapshot(quote)
     const late = setTimeout(() => tell({ does: 'take long' }), HELD_FOR_MS)
-    const heard: Omit<SwapEnd, 'outcome'> = {}
-    const page: Page = { hear: (news) => void (heard.news = news), showEnd: (markTold) => void (heard.markTold = markTold) }
+    const heard: Pick<SwapEnd, 'news' | 'markTold'> = {}
+    const page: Page = { confirmed: quote.result, hear: (news) => void (heard.news = news), showEnd: (markTold) => void (heard.markTold = markTold) }
     try {
-      const { outcome } = await runSwap(quote.request, readPasscode, (stage) => tell({ does: 'reach', stage }), confirmUserPaysGas, page)
-      if (isThere.current) onSuccess({ outcome, ...heard })
+      const { outcome, toAmount, toAmountMin } = await runSwap(quote.request, readPasscode, (stage) => tell({ does: 'reach', stage }), confirmUserPaysGas, page)
+      if (isThere.current) onSuccess({ outcome, received: toAmount ?? toAmountMin, ...heard })
     } catch (error) {
+      const price = changedPrice(error)
+      if (price) await putSwapPrice(quote.request, quote.result, price)
       tell({ does: 'fail', error, ...heard })
     } finally {
       clearTimeout(late)

@@ -1,2 +1,3 @@
+export { changedPrice } from './confirmed-price'
 export { prepareOrder, runSwap, type SwapRunResult, type SwapStage } from './run-swap'
-export { resolveSwapErrorMessage, type SwapErrorMessage } from './swap-error-message'
+export { resolvePriceErrorMessage, resolveSwapErrorMessage, type SwapErrorMessage } from './swap-error-message'

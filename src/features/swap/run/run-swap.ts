@@ -17,6 +17,7 @@ import {
 import { logLine } from '@/platform/log'
 import { openWalletFor, signPreparedWith } from '@/wallet'
 import { formatSwapAmount } from '../session'
+import { failIfWorse } from './confirmed-price'
 
 export type SwapStage = 'preparing' | 'signing' | 'submitting' | 'confirming'
 
@@ -82,6 +83,7 @@ export async function prepareOrder(
   const prepared = await run.step(() => prepareSwap(request))
   const { orderId, providerKey: provider, expiresAt, transaction, signing, network, recipient = null, toAmountMin } = prepared
   logLine('[swap] prepared', { orderId, provider, expiresAt, ...signing, sponsored: network.sponsored, recipient })
+  failIfWorse(toAmountMin, run.page.confirmed)
 
   const isFeeSettled = network.sponsored || (await run.step(() => confirmUserPaysGas?.(network.requiredSol)))
   if (!isFeeSettled) throw new Error('swap_user_pays_gas_declined')

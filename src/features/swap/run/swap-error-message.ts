@@ -26,6 +26,7 @@ const lifi =
 /** The first that fits decides, so the order is part of the meaning. */
 const ROWS: Row[] = [
   [code('swap_failed'), 'swap.errors.failed', true],
+  [code('swap_price_changed'), 'swap.errors.priceChanged', true],
   [code('swap_user_pays_gas_declined'), 'swap.errors.userPaysGasDeclined', true],
   [(failure) => code('swap_expired')(failure) || reason('quote_expired')(failure), 'swap.errors.quoteExpired', true],
   [reason('sponsor_unavailable'), 'swap.errors.sponsorUnavailable', true],
@@ -50,6 +51,12 @@ export function resolveSwapErrorMessage(error: unknown, t: TranslateFn): SwapErr
   }
   const [, text, retryable] = row
   return { message: typeof text === 'string' ? t(text) : text(refusal!, t), retryable }
+}
+
+/** Why there is no price. Where nobody knows, there is nothing to press either. */
+export function resolvePriceErrorMessage(error: unknown, t: TranslateFn): string {
+  const { message } = resolveSwapErrorMessage(error, t)
+  return message === t('dynamic.errors.unknown') ? t('fiat.errors.noPrice') : message
 }
 
 function tooSmall({ minimumAmount, token }: SwapErrorInfo, t: TranslateFn): string {

@@ -1,4 +1,4 @@
-import { isSamePair, useLastingFailure, useSwapQuoteQuery, type SwapQuote, type SwapQuoteRequest, type TokenOption } from '@/api'
+import { isSamePair, SWAP_QUOTE_REFRESH_MS, useFreshPrice, useSwapQuoteQuery, type SwapQuote, type SwapQuoteRequest, type TokenOption } from '@/api'
 import { isPositive, parseAmount, toMoney } from '@/money'
 import { useDebouncedValue } from '@/ui/hooks'
 
@@ -16,7 +16,7 @@ export type SwapQuoteState = {
   /** When the last price came; 0 before any. */
   dataUpdatedAt: number
   error: Error | null
-  /** `data` answers an earlier request, until the new price is there. */
+  /** `data` answers an earlier request, or is old: it is shown, not taken. */
   isPlaceholderData: boolean
 }
 
@@ -27,7 +27,7 @@ export function useSwapQuote(request: SwapQuoteRequest | null | undefined): Swap
   const asked = useDebouncedValue(JSON.stringify(request ?? null), QUOTE_DEBOUNCE_MS)
   const askedFor = JSON.parse(asked) as SwapQuoteRequest | null
   const quote = useSwapQuoteQuery(askedFor, Boolean(request))
-  const state = { ...useLastingFailure(asked, quote), dataUpdatedAt: quote.dataUpdatedAt }
+  const state = { ...useFreshPrice(asked, quote, SWAP_QUOTE_REFRESH_MS), dataUpdatedAt: quote.dataUpdatedAt }
   // Typing has not paused yet, and the price is still that of other assets.
   return !request || isSamePair(askedFor, request) ? state : NO_PRICE
 }

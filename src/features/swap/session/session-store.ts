@@ -13,6 +13,8 @@ export type SwapQuoteSnapshot = {
 /** How an exchange has ended. */
 export type SwapEnd = {
   outcome: TransferOutcome
+  /** In whole tokens; while it is pending, the least that comes. */
+  received: string
   /** What is said in place of it. */
   news?: News
   /** For `useTold`, where it is shown. */

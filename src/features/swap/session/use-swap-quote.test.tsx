@@ -110,6 +110,23 @@ test('a price that a broken line has cost is asked for again after ten seconds',
   expect([asked.length, result.current.data]).toEqual([2, { toAmountMin: '1' }])
 })
 
+test('a price that has missed two refreshes is shown, not taken; it goes once one has failed, until the next one comes', async () => {
+  const { result } = show('1')
+  await pass()
+  let fail = () => {}
+  answer = () => new Promise((_, reject) => (fail = () => reject(new ApiError(500, 'No.', {}))))
+  await pass(29_900)
+  expect(result.current).toMatchObject({ data: { toAmountMin: '0.5' }, isPlaceholderData: false })
+  await pass(200)
+  expect(result.current).toMatchObject({ data: { toAmountMin: '0.5' }, isPlaceholderData: true })
+  await act(async () => fail())
+  await pass()
+  expect(result.current).toMatchObject({ data: undefined, error: { status: 500 } })
+  answer = quote('0.6')
+  await pass(15_000)
+  expect(result.current).toMatchObject({ data: { toAmountMin: '0.6' }, error: null, isPlaceholderData: false })
+})
+
 test('a failure stays in sight while the price is asked for again, until there is one or another is wanted', async () => {
   const { result, rerender } = show('1')
   await pass()

@@ -19,12 +19,11 @@ type SwapSuccessScreenProps = {
   onDone: () => void
 }
 
-export function SwapSuccessScreen({ quote, end: { outcome, news, markTold }, onDone }: SwapSuccessScreenProps) {
+export function SwapSuccessScreen({ quote, end: { outcome, received, news, markTold }, onDone }: SwapSuccessScreenProps) {
   const { t } = useTranslation()
   const { top, bottom, left, right } = useSafeAreaInsets()
   const marks = amountSeparators(useMainCurrencyCode())
-  const { from, to, request, result } = quote
-  const received = tightenCurrencySymbol(formatSwapAmount(result.toAmountMin, to, true))
+  const { from, to, request } = quote
 
   useTold(markTold)
   useEffect(() => {
@@ -40,7 +39,12 @@ export function SwapSuccessScreen({ quote, end: { outcome, news, markTold }, onD
         {news ? (
           <CompletionCopy title={newsText(news, t)} button={t('swap.done')} onPress={onDone} />
         ) : (
-          <CompletionCopy title={t(outcome === 'pending' ? 'swap.success.pending' : 'swap.success.received')} amount={received} button={t('swap.done')} onPress={onDone}>
+          <CompletionCopy
+            title={t(outcome === 'pending' ? 'swap.success.pending' : 'swap.success.received')}
+            amount={tightenCurrencySymbol(formatSwapAmount(received, to, true))}
+            button={t('swap.done')}
+            onPress={onDone}
+          >
             <Text {...typographyStyles.bodyMedium} color="$textSecondary" textAlign="center">
               {`${t('swap.success.for')} ${formatSwapGiveAmount(request.amount, from, marks)}`}
             </Text>
