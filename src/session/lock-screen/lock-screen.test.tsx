@@ -97,6 +97,20 @@ test('many guesses while the storage is slow are one', async () => {
   await clearFailedPasscodeAttempts()
 })
 
+test('a storage that was silent once does not shut out who types the right passcode again', async () => {
+  vi.useFakeTimers()
+  phone().secureStorage.hangs = 'auth-passcode'
+  const { entry, type } = keypad()
+  type('123456')
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  phone().secureStorage.hangs = ''
+  act(() => entry.current.erase())
+  type('6')
+  await act(() => vi.advanceTimersByTimeAsync(10_000))
+  vi.useRealTimers()
+  expect(isLocked()).toBe(false)
+})
+
 test('a digit taken back during the check spares nobody the rest', async () => {
   const { entry, type, fail } = keypad()
   await fail()
