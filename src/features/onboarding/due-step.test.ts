@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
+import { phone } from '@/testing/phone'
 import { service } from '@/wallet/fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
@@ -7,6 +8,9 @@ const next = vi.hoisted(() => ({ step: null as string | null }))
 vi.mock('./next-step', () => ({ findNextStep: async () => next.step }))
 
 const { findDueStep, isJustFound, mayOpen } = await import('./due-step')
+const { sendEmailOtp } = await import('@/wallet/sign-in')
+
+await sendEmailOtp('ada@ulvera.example')
 
 const ada = { userId: 'ada' }
 beforeEach(() => {
@@ -49,4 +53,14 @@ test('a flow of several pages asks once, until the next step has been found', as
   next.step = null
   await findDueStep(ada as never)
   expect(isJustFound('/kyc/[step]')).toBe(false)
+})
+
+test('what was found before a long absence opens nothing after it', async () => {
+  next.step = '/passcode'
+  await findDueStep(ada as never)
+  phone().app.state = 'background'
+  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 300_000)
+  phone().app.state = 'active'
+  now.mockRestore()
+  expect(isJustFound('/link-email')).toBe(false)
 })

@@ -1,4 +1,4 @@
-import { onSessionEnd, type OnboardingRoute } from '@/session'
+import { mayChoosePasscode, onSessionEnd, type OnboardingRoute } from '@/session'
 import { dynamicClient, resolveAuthenticatedUser } from '@/wallet'
 import { findNextStep } from './next-step'
 
@@ -25,7 +25,9 @@ const fits = (path: string, step: OnboardingRoute) => step !== null && (step ===
 export function isJustFound(path: string): boolean {
   const userId = dynamicClient.auth.authenticatedUser?.userId
   if (entered?.userId === userId && entered?.path === path) return true
-  const mayOpen = found !== null && found.userId === userId && fits(path, found.step)
+  // After a long absence the session is about to end, and a page found before it would still change the account.
+  const isStillDue = found?.step !== '/passcode' || mayChoosePasscode()
+  const mayOpen = found !== null && found.userId === userId && isStillDue && fits(path, found.step)
   if (mayOpen) found = null
   return mayOpen
 }
