@@ -168,6 +168,11 @@ test('a wallet locked by the passcode opens with it alone, and nothing is signed
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
+test('a wallet that cannot be asked is not said to be missing', async () => {
+  await signIn('ada')
+  await expect(world.during('*/wallets/*', { status: 503, times: 0 }, () => sign(toBob))).rejects.toMatchObject({ code: 'transactionFailed' })
+})
+
 const creations = () => requests('/wallets').filter(({ method }) => method === 'POST')
 
 test('ten callers make one wallet, and a new token asks for none', async () => {

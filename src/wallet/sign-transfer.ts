@@ -5,7 +5,7 @@ import { logLine, logWarning } from '@/platform/log'
 import { loadSolana, type Solana } from '@/platform/solana'
 import { callDynamic } from './call-dynamic'
 import { dynamicClient } from './client'
-import { DynamicRequestError } from './dynamic-error'
+import { DynamicRequestError, type DynamicErrorCode } from './dynamic-error'
 import { describeSponsorGas } from './fee-summary'
 import { isSigned, markSignedForNoSponsorship, signatureBy } from './signature-slots'
 import { isStillThePlan } from './sponsored-plan'
@@ -18,13 +18,13 @@ const OPERATION = 'signTransferTransaction'
 /** The transfer's blockhash lives for about a minute, and the submission needs some of it. */
 const LONGEST_SPONSORING_MS = 15000
 
-const failure = (message: string) => new DynamicRequestError({ code: 'walletNotFound', operation: OPERATION, message })
+const failure = (message: string, code: DynamicErrorCode = 'transactionFailed') => new DynamicRequestError({ code, operation: OPERATION, message })
 
 /** Builds and signs a transfer that the backend has prepared. Gives the transaction in base64; nothing has been sent yet. */
 export async function signTransferTransaction(request: TransferSigningRequest): Promise<string> {
   const { prepared, amountBaseUnits, passcode } = request
   const wallet = await findWalletForPayment()
-  if (!wallet) throw failure('No embedded Solana wallet found')
+  if (!wallet) throw failure('No embedded Solana wallet found', 'walletNotFound')
   logLine('[wallet] signTransferTransaction start', wallet.address, prepared.senderAddress, prepared.mint, String(amountBaseUnits))
 
   return callDynamic(OPERATION, async () => {

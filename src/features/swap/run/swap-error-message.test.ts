@@ -17,6 +17,8 @@ test.each<[string, unknown, string, boolean]>([
   ['a broken connection', new TypeError('Network request failed'), 'dynamic.errors.networkError', true],
   ['a network that is down is not busy', refused(503, { reason: 'broadcast_unavailable' }), 'swap.errors.broadcastUnavailable', true],
   ['a busy exchange comes before its reason', refused(422, { lifiCode: 1005, reason: 'insufficient_balance' }), 'swap.errors.rateLimited', true],
+  ['an exchange that asks for a pause', refused(503, { retryAfterSeconds: 5 }), 'swap.errors.rateLimited', true],
+  ['a service that is down has not counted anybody’s requests', refused(503), 'dynamic.errors.serviceUnreachable', true],
   ['too little money', refused(422, { reason: 'insufficient_balance' }), 'swap.insufficientBalance', false],
   ['a pair without a route', refused(422, { lifiCode: 1002 }), 'swap.errors.noRoute', false],
   ['a minimum in dollars', tooSmall('12.341', 'USDC'), 'swap.errors.amountBelowMinimum $12.35', false],

@@ -23,6 +23,8 @@ const lifi =
   ({ refusal }: Failure) =>
     refusal?.lifiCode !== undefined && codes.includes(refusal.lifiCode)
 
+const isDown = ({ refusal }: Failure) => refusal?.status === 503
+
 /** The first that fits decides, so the order is part of the meaning. */
 const ROWS: Row[] = [
   [code('swap_failed'), 'swap.errors.failed', true],
@@ -31,7 +33,7 @@ const ROWS: Row[] = [
   [(failure) => code('swap_expired')(failure) || reason('quote_expired')(failure), 'swap.errors.quoteExpired', true],
   [reason('sponsor_unavailable'), 'swap.errors.sponsorUnavailable', true],
   [reason('broadcast_unavailable'), 'swap.errors.broadcastUnavailable', true],
-  [(failure) => failure.refusal?.status === 503 || lifi(1005)(failure), 'swap.errors.rateLimited', true],
+  [(failure) => (isDown(failure) && failure.refusal?.retryAfterSeconds !== undefined) || lifi(1005)(failure), 'swap.errors.rateLimited', true],
   [reason('insufficient_balance'), 'swap.insufficientBalance', false],
   [reason('insufficient_sol_for_network_cost'), 'swap.errors.insufficientSol', false],
   [reason('amount_below_minimum'), tooSmall, false],
@@ -39,6 +41,7 @@ const ROWS: Row[] = [
   [reason('simulation_failed'), 'swap.errors.simulationFailed', true],
   [lifi(1002), 'swap.errors.noRoute', false],
   [lifi(1001, 1011), 'swap.errors.failed', false],
+  [isDown, 'dynamic.errors.serviceUnreachable', true],
 ]
 
 /** One sentence for whatever went wrong with a price, an exchange or a card payment that needs one. */
