@@ -31,6 +31,16 @@ const bob = { kind: 'friend', id: 'bob', title: 'Bob', tag: '@bob_2' } as Friend
 const details = { iban: '', accountNumber: '', achRoutingNumber: '', sortCode: '', bicSwift: '' }
 const bank = { ...details, kind: 'bankAccount', id: 'bank', title: 'Workshop', contactId: 'bank-1', last4: '3000' } as BankAccountRecipient
 
+/** Dollars that become something else once they are in the wallet. */
+const payOffCard = (amount: string, toToken: string) =>
+  build(
+    card,
+    { amount, currencyId: 'usdc', swap: { fromToken: 'USDC', toToken, amount, purpose: 'exchange' } },
+    { flow: 'cardWithdraw' },
+    readPasscode,
+    async () => true,
+  )!
+
 type Way = { submit: string; pay: (amount: string) => TransferTask; names: string; another: 'waits' | 'is another payment' }
 
 const WAYS: Record<string, Way> = {
@@ -66,14 +76,7 @@ const WAYS: Record<string, Way> = {
   },
   'a withdrawal as euros': {
     submit: '/swap/submit',
-    pay: (amount) =>
-      build(
-        card,
-        { amount, currencyId: 'usdc', swap: { fromToken: 'USDC', toToken: 'EURC', amount, purpose: 'exchange' } },
-        { flow: 'cardWithdraw' },
-        readPasscode,
-        async () => true,
-      )!,
+    pay: (amount) => payOffCard(amount, 'EURC'),
     names: 'withdrawal: $5, Card',
     another: 'waits',
   },
@@ -262,6 +265,7 @@ test('a day that has passed by the phone’s clock alone gives nothing up', asyn
 })
 
 const REFUSED = { status: 422, times: 0 }
+const sellByHand = () => runSwap({ fromToken: 'USDC', toToken: 'EURC', amount: '5', purpose: 'exchange' }, readPasscode)
 const removal = WAYS['a withdrawal as euros']!
 const withdrawals = () => world.count('/withdraw/prepare')
 
@@ -370,8 +374,20 @@ test('whoever exchanges the dollars herself has finished it, and any other excha
   expect(await ends(removal.pay('7'))).toBe('stopped: stoppedHalfway')
 
   await stopHalfway()
+  // What she has tried meanwhile changes nothing.
+  await world.during('/swap/prepare', REFUSED, () => expect(payOffCard('5', 'SOL')()).rejects.toThrow())
   await sell('5', 'EURC')
   expect([await ends(removal.pay('5')), withdrawals()]).toEqual(['completed', 3])
+})
+
+test('whoever exchanges the dollars herself, and closes the app before the end, has finished it, too', async () => {
+  await stopHalfway()
+  const goOn = await world.hold('/swap/orders/*')
+  void sellByHand().catch(() => {})
+  await vi.waitFor(() => expect(world.count('/swap/orders/')).toBe(1))
+  await restart()
+  await goOn()
+  expect([await ends(removal.pay('5')), withdrawals()]).toEqual(['completed', 2])
 })
 
 test('dollars that a top-up has left in the wallet go on to the card, or are named', async () => {
@@ -404,8 +420,6 @@ test('a way to pay that forgets `payOnce` is noticed at the first try', async ()
   const { beginRun, settleEarlier } = await import('.')
   await expect(settleEarlier(beginRun(), { kind: 'payment', token: 'USDC', amount: '5', payee: ['@bob_2'], shown: { amount: '$5' } })).rejects.toThrow()
 })
-
-const sellByHand = () => runSwap({ fromToken: 'USDC', toToken: 'EURC', amount: '5', purpose: 'exchange' }, readPasscode)
 
 const onItsWayAndTold = async () => {
   await STANDS['is under way']!.begin()
@@ -501,4 +515,22 @@ test.each<[string, (topUp: Way) => Promise<unknown>]>([
   await world.control('PUT /clock', { advanceMs: 900_000 })
   world.later(360_000)
   expect([await ends(topUp.pay('5')), prepared(topUp)]).toEqual(['completed', 2])
+})
+
+test('the device forgets what is no news any more', async () => {
+  const send = WAYS['a send']!
+  await send.pay('5')(UNREAD)
+  world.later(360_000)
+  await send.pay('5')()
+  expect((await import('./ledger')).useLedger.getState().entries).toEqual([])
+})
+
+test('an end that was read stays read, though its own page asks once more', async () => {
+  const send = WAYS['a send']!
+  const five = send.pay('5')
+  await world.during(send.submit, FAILURES['its answer is lost'], () => expect(five()).rejects.toThrow())
+  await world.control('PUT /clock', { advanceMs: 5000 })
+  expect(await ends(send.pay('6'))).toBe('stopped: wentThrough')
+  await five(UNREAD)
+  expect([await ends(send.pay('5')), await world.holdings('bob')]).toEqual(['completed', { USDC: '10' }])
 })

@@ -35,7 +35,7 @@ const NAMES = { 'under way': 'onItsWay', unknown: 'unknown', halfway: 'stoppedHa
 /** What a press does that has found an earlier payment: pay, go on with that one, or stop and name it. */
 export function answerTo(entry: Entry, wish: Wish): 'pay' | 'go on' | News['says'] {
   if (wish === 'own') return 'go on'
-  if (isTold(entry) || isOld(entry)) return 'pay'
+  if (isTold(entry)) return 'pay'
   return wish === 'same' ? 'go on' : NAMES[entry.state]
 }
 
@@ -120,11 +120,17 @@ export function note(entry: Entry, step: Step, fate: Fate, entries = all()): voi
   change(entries.filter((one) => one.steps.length > 0 && (one.owner || isNeeded(one))))
 }
 
-/** What had stopped halfway, and was finished by hand. An exchange from before has sold other dollars. */
-function finishWith({ payment, sentAt }: Entry, entries: Entry[]): void {
-  const entry = entries.findLast((one) => one.state === 'halfway' && !isTold(one) && one.sentAt < sentAt && isRestOf(one.payment, payment))
+/** Whether somebody finishes by hand what has stopped halfway. An exchange from before has sold other dollars. */
+const finishes = (exchange: Entry, entry: Entry): boolean =>
+  entry.state === 'halfway' && !isTold(entry) && entry.sentAt < exchange.sentAt && isRestOf(entry.payment, exchange.payment)
+
+function finishWith(exchange: Entry, entries: Entry[]): void {
+  const entry = entries.findLast((one) => finishes(exchange, one))
   if (entry) Object.assign(entry, { state: 'ended', told: 'ended' })
 }
+
+/** Whoever has left before the end of such an exchange has finished it all the same. */
+export const findByHand = (entry: Entry): Entry | undefined => all().find((one) => isOpen(one) && finishes(one, entry))
 
 const currentUserId = (): string | undefined => dynamicClient.auth.authenticatedUser?.userId
 
@@ -136,11 +142,11 @@ function isOthers({ userId }: Entry): boolean {
 
 const isOpen = ({ state }: Entry): boolean => state === 'under way' || state === 'unknown'
 
-/** Its own page always finds it. What has ended unseen is found for a while: later, the same is another wish. */
+/** Its own page always finds it. */
 function wishFor(run: Run, entry: Entry, payment: Payment): Wish | undefined {
   if (!entry.steps.length || isOthers(entry)) return undefined
   if (entry.owner === run.owner) return 'own'
-  if (!isNeeded(entry) || isOld(entry)) return undefined
+  if (!isNeeded(entry)) return undefined
   // Dollars that were taken off the card for one thing can become another.
   const isSame = entry.state === 'halfway' && payment.kind === 'withdrawal' && entry.payment.amount === payment.amount
   const relation = compare(entry.payment, payment)
@@ -150,11 +156,13 @@ function wishFor(run: Run, entry: Entry, payment: Payment): Wish | undefined {
 /** That one was on its way does not tell that it has stopped halfway. */
 const isTold = ({ state, told }: Entry): boolean => told !== undefined && (state !== 'halfway' || told === 'halfway')
 
-/** People have not been told, or it may still stop halfway. */
-const isNeeded = (entry: Entry): boolean => !isTold(entry) || (isOpen(entry) && (entry.steps.length > 1 || Boolean(lastStep(entry)?.hasNext)))
-
-/** What has ended is no news any more. What stopped halfway always is. */
+/** What has ended unseen is news for a while: later, the same is another wish. What stopped halfway always is. */
 const isOld = ({ state, isAwaited, sentAt }: Entry): boolean => state === 'ended' && !isAwaited && Date.now() - sentAt > FOUND_FOR_MS
+
+const mayStopHalfway = (entry: Entry): boolean => isOpen(entry) && (entry.steps.length > 1 || Boolean(lastStep(entry)?.hasNext))
+
+/** People have to be told of it, or may have to. */
+const isNeeded = (entry: Entry): boolean => (isTold(entry) ? mayStopHalfway(entry) : !isOld(entry))
 
 /** The earlier payment that a run must settle first. */
 export function findEarlier(run: Run, payment: Payment, passed: Set<Entry>): { entry: Entry; wish: Wish } | undefined {
@@ -228,7 +236,7 @@ export function noteFailure(run: Run, error: unknown): void {
 function rest(run: Run, entry: Entry, error: unknown): News['says'] | undefined {
   const step = lastStep(entry)!
   // What was told meanwhile is void: people read now that they can try again.
-  if (entry.carrier === run) entry.told = undefined
+  if (entry.carrier === run && entry.state !== 'ended') entry.told = undefined
   if (!isOpen(entry) || step.outcome === 'completed') {
     note(entry, step, 'arrived')
     return undefined

@@ -3,7 +3,21 @@ import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failu
 import { money } from '@/money'
 import { logLine } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
-import { answerTo, claim, failIfBegunAnew, findEarlier, lastStep, note, noteFailure, noteOutcome, remember, type Entry, type Step, type Submission } from './ledger'
+import {
+  answerTo,
+  claim,
+  failIfBegunAnew,
+  findByHand,
+  findEarlier,
+  lastStep,
+  note,
+  noteFailure,
+  noteOutcome,
+  remember,
+  type Entry,
+  type Step,
+  type Submission,
+} from './ledger'
 import type { Payment } from './payment'
 import type { News } from './news'
 import type { Run } from './run'
@@ -41,11 +55,12 @@ export async function settleEarlier(run: Run, payment: Payment, report = nobody)
     const earlier = findEarlier(run, payment, passed)
     if (!earlier) break
     const { entry, wish } = earlier
-    // It may have ended long ago, with nobody there to see it.
-    const isInDoubt = wish === 'other' || (wish === 'same' && (entry.told || !entry.isAwaited))
-    if (isInDoubt && !checked.has(entry)) {
-      checked.add(entry)
-      await check(run, entry)
+    // It may have ended long ago, with nobody there to see it, and people may have finished it by hand.
+    const mayHaveEnded = wish === 'other' || (wish === 'same' && (entry.told || !entry.isAwaited))
+    const inDoubt = [findByHand(entry), mayHaveEnded && entry].find((one) => one && !checked.has(one))
+    if (inDoubt) {
+      checked.add(inDoubt)
+      await check(run, inDoubt)
       continue
     }
     const answer = answerTo(entry, wish)
@@ -79,8 +94,9 @@ async function canBeFinished(run: Run, { steps, payment }: Entry): Promise<boole
 function takeOver(run: Run, entry: Entry, payment: Payment): void {
   failIfBegunAnew(run)
   // What stopped halfway may become another currency than the first time.
-  if (entry.state === 'halfway') entry.payment = { ...entry.payment, payee: payment.payee }
-  Object.assign(entry, { carrier: run, told: undefined })
+  if (entry.state === 'halfway') entry.payment = { ...entry.payment, payee: [...new Set([...entry.payment.payee, ...payment.payee])] }
+  entry.carrier = run
+  if (entry.state !== 'ended') entry.told = undefined
   run.entry = entry
 }
 
