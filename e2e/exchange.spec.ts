@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, press, text, unlock } from './person'
+import { button, field, placeOf, press, text, unlock } from './person'
 import { expect, play, test, type World } from './world'
 
 const asset = (page: Page, name: RegExp) => page.getByRole('radio', { name }).last()
@@ -91,12 +91,15 @@ test('who has confirmed a better price sees the new one first, and gets it at th
   await review(page, world, '10')
   await expect(text(page, '+0.07142 SOL')).toBeVisible()
   await world.control('PUT', '/market', { prices: { SOL: '300' } })
-  await press(page, 'Confirm exchange')
+  const { x, y, width, height } = await placeOf(button(page, 'Confirm exchange'))
+  // Impatient people tap on, and the new price comes up beneath their finger.
+  for (let tap = 0; tap < 6; tap += 1) {
+    await page.mouse.click(x + width / 2, y + height / 2)
+    await page.waitForTimeout(120)
+  }
   await expect(text(page, 'The price has changed.')).toBeVisible({ timeout: 20_000 })
   await expect(page.getByText(/^\+0\.0357\d? SOL$/)).toBeVisible()
   expect(requests(world, '/swap/submit')).toHaveLength(0)
-  // The same button takes no second press so soon after the first.
-  await page.waitForTimeout(500)
   await press(page, 'Try again')
   await expect(text(page, 'You received')).toBeVisible({ timeout: 20_000 })
   await expect(page.getByText(/^0\.0358\d* SOL$/)).toBeVisible()
@@ -108,11 +111,16 @@ test('an exchange that ends beneath another page waits there for whoever comes b
   await world.control('POST', '/scripts', { kind: 'exchange', steps: [{ status: 'completed', afterMs: 20_000 }] })
   await press(page, 'Confirm exchange')
   await expect(text(page, 'Waiting for the exchange to complete…')).toBeVisible({ timeout: 20_000 })
-  await play(page, 'linksIn', { open: 'ulvera://pay/bob_2' })
-  await expect(page).toHaveURL('/send/search?q=bob_2')
+  // Even another exchange does not take this end for its own.
+  await play(page, 'linksIn', { open: 'ulvera://swap' })
+  await field(page, 'You sell').last().fill('20')
+  await press(page, 'Review')
+  await expect(button(page, 'Confirm exchange').last()).toBeEnabled()
   await world.control('PUT', '/clock', { advanceMs: 30_000 })
   await page.waitForTimeout(3000)
-  await expect(page).toHaveURL('/send/search?q=bob_2')
+  await expect(button(page, 'Confirm exchange').last()).toBeEnabled()
   await page.goBack()
+  await press(page, 'Back')
   await expect(text(page, 'You received')).toBeVisible()
+  await expect(text(page, 'For €10')).toBeVisible()
 })

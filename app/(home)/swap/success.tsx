@@ -5,7 +5,7 @@ import { useGoBack, useLeaveFlow, useOnceInFront } from '@/navigation'
 export default function SwapSuccessRoute() {
   const goBack = useGoBack()
   const leaveFlow = useLeaveFlow()
-  const { quoteSnapshot: quote, end } = useSwapSessionStore()
-  useOnceInFront(!quote || !end, goBack)
-  return quote && end && <SwapSuccessScreen quote={quote} end={end} onDone={() => leaveFlow('/')} />
+  const { end } = useSwapSessionStore()
+  useOnceInFront(!end, goBack)
+  return end && <SwapSuccessScreen {...end} onDone={() => leaveFlow('/')} />
 }

@@ -21,6 +21,7 @@ test.each([
   ['a price is there', { data: data() }, { ready: true, loading: false, receiverGets: '$10.70' }],
   ['the first price is on its way', {}, { ready: false, loading: true, receiverGets: undefined }],
   ['an old price is shown, not taken', { data: data(), isPlaceholderData: true }, { ready: false, loading: true, receiverGets: '$10.70' }],
+  ['a refresh has failed beside a price', { data: data(), error: new Error('lost') }, { ready: true, errorMessage: undefined, receiverGets: '$10.70' }],
   ['the network costs more than there is', { data: data(false) }, { ready: false, loading: false, missingSolAmount: '0.0015' }],
   ['there is no price, and it is known why', refused, { ready: false, loading: false, errorMessage: 'Insufficient balance' }],
 ])('%s', (_, answer, state) => expect(asked(answer)).toMatchObject(state))

@@ -41,7 +41,9 @@ const isOnlyUnpriced = (error: unknown) => readSwapError(error)?.reason === 'ins
 /** What a send shows of the exchange that belongs to it, and whether it may go on. */
 export function exchangePrice({ request, answer, allowsUnpriced = false, fallbackRate }: Asked, t: TranslateFn): SendSwapQuoteState {
   if (!request) return { ready: false, loading: false, unpriced: false }
-  const { data, error, isPlaceholderData } = answer
+  const { data, isPlaceholderData } = answer
+  // Beside a price, a failed refresh is no news.
+  const error = data ? null : answer.error
   const { fromToken, toToken, amount } = request
   const shown = (token: string) => stablecoinFiat(token)?.code ?? token
 

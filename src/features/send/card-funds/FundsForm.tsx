@@ -5,7 +5,7 @@ import type { CardRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
 import { isPositive } from '@/money'
 import { useDisplayCurrency } from '@/money/main-currency'
-import { Button, dismissKeyboard, Problem, Text } from '@/ui'
+import { Button, dismissKeyboard, LOOK_FIRST_MS, Problem, Text, TouchShield } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { AmountAction, AmountFormLayout, isSendAmountValid, PricedAmount, SendAmountHints, useCurrencyPickerTexts, type SendPrice, type TypedSendAmount } from '../amount'
 import { SendCurrencyPicker } from '../currency-picker'
@@ -73,6 +73,7 @@ export function FundsForm({ flow, currencies, typed, run, transfer, source, note
                 {t(transfer.retry ? 'swap.tryAgain' : flow === 'card' ? 'send.card.add' : 'send.card.remove')}
               </Button>
             )}
+            {transfer.error && <TouchShield since="failed" ms={LOOK_FIRST_MS} />}
           </AmountAction>
         </>
       }

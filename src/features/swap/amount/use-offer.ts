@@ -33,7 +33,7 @@ export function useOffer(pair: Pair) {
     received: offer?.result.toAmountMin ?? '',
     rate: offer ? formatSwapRateLabel(offer) : '',
     fee: offer ? formatSwapFeeLabel(offer.result.fees.totalToken, pair.from.symbol) : undefined,
-    problem: missingSol ? t('swap.insufficientSol', { amount: missingSol }) : request && error ? resolvePriceErrorMessage(error, t) : undefined,
+    problem: missingSol ? t('swap.insufficientSol', { amount: missingSol }) : request && !result && error ? resolvePriceErrorMessage(error, t) : undefined,
     state: priceState(request, quote),
     accept: () => setQuoteSnapshot(offer),
   }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { newsText } from '@/features/payments'
 import { useTranslation, type TranslateFn } from '@/i18n'
-import { Button, Problem, ShimmerText } from '@/ui'
+import { Button, LOOK_FIRST_MS, Problem, ShimmerText, TouchShield } from '@/ui'
 import { useLowWindow } from '@/ui/hooks'
 import { AppScreenShell } from '@/ui/layout'
 import { spacingTokens } from '@/ui/tokens'
@@ -45,9 +45,12 @@ export function ReviewPage({ exchange, isOld = false, pricedAt, priceError, phas
               <Problem text={problem} />
             </View>
           )}
-          <Button fullWidth loading={runs || (!hasPrice && !problem)} disabled={!hasPrice || failure?.retryable === false} onPress={onConfirm}>
-            {t(failure?.retryable ? 'swap.tryAgain' : 'swap.confirm')}
-          </Button>
+          <View>
+            <Button fullWidth loading={runs || (!hasPrice && !problem)} disabled={!hasPrice || failure?.retryable === false} onPress={onConfirm}>
+              {t(failure?.retryable ? 'swap.tryAgain' : 'swap.confirm')}
+            </Button>
+            {failure && <TouchShield since="failed" ms={LOOK_FIRST_MS} />}
+          </View>
         </>
       }
     >

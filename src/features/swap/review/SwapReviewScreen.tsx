@@ -19,10 +19,10 @@ export function SwapReviewScreen({ quote, resolvePasscode, onBack, onSuccess, on
   // The price in `quote` may still answer what was typed a moment earlier. The cache has it, if it is the right one.
   const { data: result, dataUpdatedAt, error, isPlaceholderData } = useSwapQuote(quote.request)
   const consent = useGasConsent()
-  const { phase, confirm } = useExchangeRun(resolvePasscode, consent, onSuccess)
+  const { phase, confirm, confirmed } = useExchangeRun(resolvePasscode, consent, onSuccess)
 
-  const isKept = keepsPrice(phase)
-  const exchange = isKept ? quote : { ...quote, result }
+  const kept = keepsPrice(phase) ? confirmed : undefined
+  const exchange = kept ?? { ...quote, result }
 
   const wayBack = wayBackFrom(phase)
   useBackRules(() => {
@@ -34,7 +34,7 @@ export function SwapReviewScreen({ quote, resolvePasscode, onBack, onSuccess, on
     <>
       <ReviewPage
         exchange={exchange}
-        isOld={!isKept && isPlaceholderData}
+        isOld={!kept && isPlaceholderData}
         pricedAt={dataUpdatedAt}
         priceError={error}
         phase={phase}

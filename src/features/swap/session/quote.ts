@@ -24,10 +24,14 @@ const NO_PRICE: SwapQuoteState = { data: undefined, dataUpdatedAt: 0, error: nul
 
 /** Follows what is typed. All screens that ask for the same share one price, which the one in front refreshes. */
 export function useSwapQuote(request: SwapQuoteRequest | null | undefined): SwapQuoteState {
-  const asked = useDebouncedValue(JSON.stringify(request ?? null), QUOTE_DEBOUNCE_MS)
+  const wanted = JSON.stringify(request ?? null)
+  const asked = useDebouncedValue(wanted, QUOTE_DEBOUNCE_MS)
   const askedFor = JSON.parse(asked) as SwapQuoteRequest | null
   const quote = useSwapQuoteQuery(askedFor, Boolean(request))
-  const state = { ...useFreshPrice(asked, quote, SWAP_QUOTE_REFRESH_MS), dataUpdatedAt: quote.dataUpdatedAt }
+  const state = {
+    ...useFreshPrice(asked, { ...quote, isPlaceholderData: quote.isPlaceholderData || wanted !== asked }, SWAP_QUOTE_REFRESH_MS),
+    dataUpdatedAt: quote.dataUpdatedAt,
+  }
   // Typing has not paused yet, and the price is still that of other assets.
   return !request || isSamePair(askedFor, request) ? state : NO_PRICE
 }

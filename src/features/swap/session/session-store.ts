@@ -12,6 +12,8 @@ export type SwapQuoteSnapshot = {
 
 /** How an exchange has ended. */
 export type SwapEnd = {
+  /** As it was confirmed. */
+  quote: SwapQuoteSnapshot
   outcome: TransferOutcome
   /** In whole tokens; while it is pending, the least that comes. */
   received: string

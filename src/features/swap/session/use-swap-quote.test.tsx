@@ -52,6 +52,7 @@ test('the price of what was typed last is asked for once typing pauses, and agai
   expect(result.current).toMatchObject({ data: { toAmountMin: '0.5' }, isPlaceholderData: false })
   for (const amount of ['12', '123']) {
     rerender(amount)
+    expect(result.current).toMatchObject({ data: { toAmountMin: '0.5' }, isPlaceholderData: true })
     await pass(400)
   }
   expect(asked).toEqual(['1'])

@@ -9,17 +9,10 @@ import { useBackRules } from '@/navigation'
 import { Text } from '@/ui'
 import { CompletionCopy, CompletionSparkleOverlay, triggerCompletionSuccessHaptics } from '@/ui/completion'
 import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
-import { formatSwapAmount, formatSwapGiveAmount, type SwapEnd, type SwapQuoteSnapshot } from '../session'
+import { formatSwapAmount, formatSwapGiveAmount, type SwapEnd } from '../session'
 import { SwapSuccessBackground } from './SwapSuccessBackground'
 
-type SwapSuccessScreenProps = {
-  /** As it was confirmed. */
-  quote: SwapQuoteSnapshot
-  end: SwapEnd
-  onDone: () => void
-}
-
-export function SwapSuccessScreen({ quote, end: { outcome, received, news, markTold }, onDone }: SwapSuccessScreenProps) {
+export function SwapSuccessScreen({ quote, outcome, received, news, markTold, onDone }: SwapEnd & { onDone: () => void }) {
   const { t } = useTranslation()
   const { top, bottom, left, right } = useSafeAreaInsets()
   const marks = amountSeparators(useMainCurrencyCode())
