@@ -19,7 +19,7 @@ export const FadingFooter = ({ children }: { children: ReactNode }) => (
 /** A footer that is a line of text, which has no edge of its own. */
 export const Footnote = ({ children }: { children: ReactNode }) => <View style={styles.footnote}>{children}</View>
 
-/** The same below a plain header, for what has scrolled away. Laid over the form, it shows nothing at rest. */
+/** What has scrolled away fades out below a plain header. Laid over the form, it shows nothing at rest. */
 export function FadingTop({ scrollY }: { scrollY: SharedValue<number> }) {
   const look = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.max(0, scrollY.value) / FADE_HEIGHT) }))
   return (
