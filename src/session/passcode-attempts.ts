@@ -1,4 +1,4 @@
-import { endsWithin } from '@/platform/ends-within'
+import { lostAfter } from '@/platform/http'
 import { logWarning } from '@/platform/log'
 import { deleteItem, ONLY_WHILE_UNLOCKED, readItem, writeItem } from '@/platform/secure-storage'
 
@@ -13,10 +13,7 @@ const UNCOUNTED = 6
 let remembered = 0
 
 /** A storage that says nothing is like one that refuses. */
-async function inTime<T>(answer: Promise<T>): Promise<T> {
-  if (await endsWithin(ANSWERS_WITHIN_MS, answer)) return answer
-  throw new Error('The storage does not answer')
-}
+const inTime = <T>(answer: Promise<T>): Promise<T> => lostAfter(ANSWERS_WITHIN_MS, answer)
 
 /** Wrong passcodes in a row. Neither a restart nor a sign-out forgets them. */
 export async function getFailedPasscodeAttempts(): Promise<number> {
