@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { useCards } from '@/features/cards'
+import { useCardPresence } from '@/features/cards'
 
-/** As the list of cards said when the page opened. Later news would change the words while people read them. */
+/** As far as anybody knew when the page opened. Later news would change the words while people read them. */
 export function useHasCard(): boolean {
-  const cards = useCards()
-  const [hasCard] = useState(cards.length > 0)
+  const presence = useCardPresence()
+  const [hasCard] = useState(presence === 'some')
   return hasCard
 }
