@@ -390,6 +390,15 @@ test('whoever exchanges the dollars herself, and closes the app before the end, 
   expect([await ends(removal.pay('5')), withdrawals()]).toEqual(['completed', 2])
 })
 
+test('and so has whoever reads that the exchange is on its way', async () => {
+  await stopHalfway()
+  await hang()
+  expect((await pastMinute(sellByHand())).outcome).toBe('pending')
+  await restart()
+  await world.control('PUT /clock', { advanceMs: 900_000 })
+  expect([await ends(removal.pay('5')), withdrawals()]).toEqual(['completed', 2])
+})
+
 test('dollars that a top-up has left in the wallet go on to the card, or are named', async () => {
   const topUp = WAYS['a top-up with euros']!
   await world.control('PUT /exchanges', { reachCards: false })

@@ -161,8 +161,11 @@ const isOld = ({ state, isAwaited, sentAt }: Entry): boolean => state === 'ended
 
 const mayStopHalfway = (entry: Entry): boolean => isOpen(entry) && (entry.steps.length > 1 || Boolean(lastStep(entry)?.hasNext))
 
+/** Told or not, an exchange under way may be what finishes another payment. */
+const mayFinish = (entry: Entry): boolean => isOpen(entry) && all().some((one) => finishes(entry, one))
+
 /** People have to be told of it, or may have to. */
-const isNeeded = (entry: Entry): boolean => (isTold(entry) ? mayStopHalfway(entry) : !isOld(entry))
+const isNeeded = (entry: Entry): boolean => (isTold(entry) ? mayStopHalfway(entry) || mayFinish(entry) : !isOld(entry))
 
 /** The earlier payment that a run must settle first. */
 export function findEarlier(run: Run, payment: Payment, passed: Set<Entry>): { entry: Entry; wish: Wish } | undefined {
