@@ -112,7 +112,7 @@ export const scenarios: Record<string, (world: World) => Promise<void>> = {
     await comeHome(world, 'ada@ulvera.example')
     await world.ask('/auth', 'PUT', { load: 'failed' })
     const { person } = world.restart()
-    await person.sees('Log In')
+    await person.sees("We can't reach our service right now.")
     await world.ask('/auth', 'PUT', { load: 'ready' })
     await person.sees('Enter passcode')
   },
