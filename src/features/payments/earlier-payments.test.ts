@@ -390,12 +390,12 @@ test('whoever exchanges the dollars herself, and closes the app before the end, 
   expect([await ends(removal.pay('5')), withdrawals()]).toEqual(['completed', 2])
 })
 
-test('and so has whoever reads that the exchange is on its way', async () => {
+test.each([false, true])('and so has whoever reads that the exchange is on its way (and it arrives: %s)', async (arrives) => {
   await stopHalfway()
   await hang()
   expect((await pastMinute(sellByHand())).outcome).toBe('pending')
   await restart()
-  await world.control('PUT /clock', { advanceMs: 900_000 })
+  if (arrives) await world.control('PUT /clock', { advanceMs: 900_000 })
   expect([await ends(removal.pay('5')), withdrawals()]).toEqual(['completed', 2])
 })
 

@@ -57,14 +57,16 @@ export async function settleEarlier(run: Run, payment: Payment, report = nobody)
     const { entry, wish } = earlier
     // It may have ended long ago, with nobody there to see it, and people may have finished it by hand.
     const mayHaveEnded = wish === 'other' || (wish === 'same' && (entry.told || !entry.isAwaited))
-    const inDoubt = [findByHand(entry), mayHaveEnded && entry].find((one) => one && !checked.has(one))
+    const byHand = findByHand(entry)
+    const inDoubt = [byHand, mayHaveEnded && entry].find((one) => one && !checked.has(one))
     if (inDoubt) {
       checked.add(inDoubt)
       await check(run, inDoubt)
       continue
     }
     const answer = answerTo(entry, wish)
-    if (answer === 'pay') {
+    const isBeingFinished = wish !== 'own' && byHand?.state === 'under way'
+    if (answer === 'pay' || isBeingFinished) {
       passed.add(entry)
       continue
     }
