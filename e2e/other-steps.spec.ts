@@ -81,7 +81,7 @@ test('an address that was confirmed while the service was slow needs no second c
   await world.control('PUT', '/auth', { credentialAfterRefreshes: 1000 })
   await page.clock.install()
   await open(page, '/link-email')
-  await page.getByPlaceholder('name@example.com').fill(' Iris@New.example ')
+  await field(page, 'name@example.com').fill(' Iris@New.example ')
   await press(page, 'Continue')
   const [mail] = await expectMails(world, 1)
   await page.getByLabel('One-time code').fill(mail!.code)

@@ -269,10 +269,10 @@ const sellByHand = () => runSwap({ fromToken: 'USDC', toToken: 'EURC', amount: '
 const removal = WAYS['a withdrawal as euros']!
 const withdrawals = () => world.count('/withdraw/prepare')
 
-/** Until an exchange that hangs has had its minute. */
-async function pastMinute<T>(ended: Promise<T>): Promise<T> {
+/** Until an exchange that hangs has had its minute, which begins with so many reads. */
+async function pastMinute<T>(ended: Promise<T>, times = 1): Promise<T> {
   const reads = world.count('/swap/orders/')
-  await vi.waitFor(() => expect(world.count('/swap/orders/')).toBeGreaterThan(reads), 20_000)
+  await vi.waitFor(() => expect(world.count('/swap/orders/')).toBeGreaterThanOrEqual(reads + times), 20_000)
   world.later(60_000)
   return ended
 }
@@ -306,7 +306,7 @@ test.each(cells)('a card payment that $state, and then $wish amount (after a res
   await begin()
   if (restarts) await restart()
   const next = () => ends(removal.pay(wish === 'same' ? '5' : '6'))
-  expect(await (state === 'is under way' && wish === 'same' ? pastMinute(next()) : next())).toBe(end)
+  expect(await (state === 'is under way' && wish === 'same' && restarts ? pastMinute(next(), 3) : next())).toBe(end)
   const before = withdrawals()
   expect([await next(), withdrawals()]).toEqual(['completed', before + 1])
 })

@@ -80,11 +80,11 @@ const ON_CHAIN = '/getSignatureStatuses'
 
 const chain = (state: object) => world.control('PUT /chain', state)
 
-/** As soon as this has been read once more, the minute is over. The chain has made no block in it, so that nothing expires. */
-async function passMinute(path: string) {
+/** As soon as this has been read so often, the minute is over. The chain has made no block in it, so that nothing expires. */
+async function passMinute(path: string, times = 1) {
   const reads = () => world.requestLog().filter((call) => call.path.startsWith(path)).length
   const before = reads()
-  await vi.waitFor(() => expect(reads()).toBeGreaterThan(before), PATIENCE)
+  await vi.waitFor(() => expect(reads()).toBeGreaterThanOrEqual(before + times), PATIENCE)
   world.later(60_000)
   await chain({ skipBlocks: -150 })
 }
@@ -189,9 +189,13 @@ test.each([
     await open('cardWithdraw', 'EUR', '10')
     await slowDown()
     await chain({ confirm: 'no' })
-    for (const button of ['Remove', 'Try again']) {
+    for (const [button, reads] of [
+      ['Remove', 1],
+      // The first asks how it stands, and the minute begins with the second.
+      ['Try again', 2],
+    ] as const) {
       await press(button)
-      await passMinute(ON_CHAIN)
+      await passMinute(ON_CHAIN, reads)
       await stops('still settling')
     }
     expect(world.count('/swap/prepare')).toBe(0)
