@@ -8,7 +8,7 @@ type TextStorage = {
   removeItem: (key: string) => Promise<void>
 }
 
-type Rules<State, Kept> = {
+export type Rules<State, Kept> = {
   /** The part of the store that the device keeps. */
   keep: (state: State) => Kept
   /** The store once the device has answered. `kept` comes from outside, or is absent; `now` may have been set meanwhile. */

@@ -47,6 +47,7 @@ export {
 export { deletePersonalFiles, personalFile } from './personal-files'
 export { pickWithPermission } from './pick-with-permission'
 export { lastAnswer } from './last-answer'
+export { personalRecord } from './personal-record'
 export { personalStore } from './personal-store'
 export { confirmOwner } from './recent-unlock'
 export { onSessionEnd } from './session-end'

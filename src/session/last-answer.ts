@@ -1,9 +1,8 @@
 import { useEffect } from 'react'
 import { create } from 'zustand'
 import { persist } from 'zustand/middleware'
-import { persistedIn } from '@/platform/persisted-in'
-import { secureStorage } from '@/platform/secure-texts'
 import { useAuthenticatedUser } from '@/wallet'
+import { personalRecord } from './personal-record'
 import { onSessionEnd } from './session-end'
 
 type Last<Answer> = { userId?: string; answer?: Answer }
@@ -24,7 +23,7 @@ export function lastAnswer<Answer extends string>(
   const useLast = create<Last<Answer>>()(
     persist(
       (): Last<Answer> => ({}),
-      persistedIn(secureStorage, name, {
+      personalRecord(name, {
         keep: (last) => last,
         join: (kept, now) => {
           if (!isAnswer(kept?.answer)) return now
