@@ -1,7 +1,6 @@
 import { useTranslation } from '@/i18n'
 import { useLastGiven } from '@/ui/hooks'
-import { KycApproved, KycOutcome } from '../pages'
-import { useHasCard } from './use-has-card'
+import { KycOutcome } from '../pages'
 import type { DueKycVerdict } from './verdict'
 
 type DueKycResultScreenProps = { verdict: DueKycVerdict | null; onDone: () => void; onRetry: () => void; onResubmit?: () => void }
@@ -10,12 +9,11 @@ export function DueKycResultScreen({ verdict, onDone, onRetry, onResubmit = onRe
   const { t } = useTranslation()
   // The answers are cleared while the page is still closing. It keeps its look.
   const shown = useLastGiven(verdict)
-  const hasCard = useHasCard()
 
   const later = { label: t('kyc.common.continueVerificationLater'), onPress: onDone }
   switch (shown) {
     case 'approved':
-      return <KycApproved onDone={onDone} hasCard={hasCard} />
+      return <KycOutcome look="success" title={t('kyc.result.successTitle')} main={{ label: t('kyc.result.done'), onPress: onDone }} />
     case 'resubmission':
       return (
         <KycOutcome

@@ -6,6 +6,7 @@ import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { inApp } from '@/testing/in-app'
 import { settled } from '@/testing/waiting'
+import { KycIntroScreen } from '../pages'
 import { DueKycIntroScreen } from './DueKycIntroScreen'
 import { DueKycResultScreen } from './DueKycResultScreen'
 
@@ -14,18 +15,18 @@ vi.mock('expo-router', () => ({ useIsFocused: () => true, useSegments: () => [] 
 
 afterEach(cleanup)
 
+const nothing = () => {}
 const card = { id: 'c', type: 'virtual', status: 'active', last4: '1234', expirationMonth: '1', expirationYear: '2030', createdAt: '2026-01-01' }
 
 test.each([
-  ['has a card is promised none', [card], 'One more verification', 0],
-  ['has none', [], 'Verify your identity', 2],
-  ['has canceled theirs', [{ ...card, status: 'canceled' }], 'Verify your identity', 2],
-  ['may have one', undefined, 'Verify your identity', 2],
-])('who %s, and the words stay when the list changes', async (_, known, title, promises) => {
+  ['has one', [card], 'One more verification'],
+  ['has none', [], 'Verify your identity'],
+  ['has canceled theirs', [{ ...card, status: 'canceled' }], 'Verify your identity'],
+  ['may have one', undefined, 'Verify your identity'],
+])('the bank check promises no card to who %s, and its words stay when the list changes', async (_, known, title) => {
   queryClient.clear()
   queryClient.setQueryData(CARDS_QUERY_KEY, known, { updatedAt: 1 })
   startBackend({ 'GET /cards': known?.length ? [] : [card] })
-  const nothing = () => {}
   render(
     <>
       <DueKycIntroScreen onBack={nothing} onStart={nothing} onUseHosted={nothing} />
@@ -35,5 +36,10 @@ test.each([
   )
   await settled()
   screen.getByText(title)
-  expect(screen.queryAllByText(/Get a virtual card|Your card and account are on the way/)).toHaveLength(promises)
+  expect(screen.queryAllByText(/card/i)).toEqual([])
+})
+
+test('the card’s own check does', () => {
+  render(<KycIntroScreen onBack={nothing} onStart={nothing} />, inApp)
+  for (const promise of ['Get a virtual card', /^Unlock your virtual card/]) screen.getByText(promise)
 })

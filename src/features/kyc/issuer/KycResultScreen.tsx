@@ -4,7 +4,7 @@ import { codeText, useTranslation } from '@/i18n'
 import { Text } from '@/ui'
 import { useLastGiven } from '@/ui/hooks'
 import { typographyStyles } from '@/ui/tokens'
-import { KycApproved, KycOutcome } from '../pages'
+import { KycOutcome } from '../pages'
 import { splitRainReasons, type KycVerdict } from './verdict'
 
 type KycResultScreenProps = {
@@ -24,7 +24,9 @@ export function KycResultScreen({ verdict, reason, onDone, onRetry, onResubmit =
   const later = { label: t('kyc.common.continueVerificationLater'), onPress: onDone }
   switch (shown?.verdict) {
     case 'approved':
-      return <KycApproved onDone={onDone} />
+      return (
+        <KycOutcome look="success" title={t('kyc.result.successTitle')} body={t('kyc.result.successSubtitle')} main={{ label: t('kyc.result.done'), onPress: onDone }} />
+      )
     case 'rejected':
       return <KycOutcome look="error" title={t('kyc.result.terminalTitle')} body={t('kyc.result.terminalBody')} other={later} />
     case 'terms':

@@ -12,10 +12,10 @@ type KycIntroScreenProps = {
   onBack: () => void
   onStart: () => void
   starting?: boolean
-  /** Offers the provider's own page beside the check in the app. */
+  /** Offers the provider's own page beside the check in the app. Only the bank check has one. */
   onUseHosted?: () => void
   onLater?: () => void
-  /** Nobody is promised what they have, and they have been checked for it. */
+  /** Whoever has a card has been checked for it. */
   hasCard?: boolean
 }
 
@@ -23,6 +23,8 @@ type KycIntroScreenProps = {
 export function KycIntroScreen({ onBack, onStart, starting = false, onUseHosted, onLater, hasCard = false }: KycIntroScreenProps) {
   const { t } = useTranslation()
   const isLow = useLowWindow()
+  // It brings no card: that has a check of its own.
+  const isBankCheck = onUseHosted !== undefined
   const legal = (
     <Text {...typographyStyles.caption2Regular} color="$textTertiary" textAlign="center">
       {t('kyc.intro.legal.before')}
@@ -57,11 +59,11 @@ export function KycIntroScreen({ onBack, onStart, starting = false, onUseHosted,
       <KycHero
         icon={<UserIcon size={KYC_HERO_GLYPH_SIZE} color={colors.text.primary} />}
         title={hasCard ? t('kyc.endorsement.intro.title') : t('kyc.intro.title')}
-        subtitle={hasCard ? t('profile.kyc.dueDiligence.preset.other.body') : t('kyc.intro.subtitle')}
+        subtitle={hasCard ? t('profile.kyc.dueDiligence.preset.other.body') : isBankCheck ? undefined : t('kyc.intro.subtitle')}
       />
       {/* In the footer it would leave no room for anything else. */}
       {isLow && <View style={{ marginTop: 12 }}>{legal}</View>}
-      <KycBenefits rows={benefitsOf(BENEFITS, (id, part) => t(`kyc.intro.benefits.${id}.${part}`)).filter(({ id }) => !hasCard || id !== 'card')} />
+      <KycBenefits rows={benefitsOf(BENEFITS, (id, part) => t(`kyc.intro.benefits.${id}.${part}`)).filter(({ id }) => !isBankCheck || id !== 'card')} />
     </KycFlowLayout>
   )
 }

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { useTranslation } from '@/i18n'
 import { CheckIcon, CloseIcon } from '@/icons'
 import { Button } from '@/ui'
 import { colors } from '@/ui/tokens'
@@ -47,10 +46,3 @@ export const KycOutcome = ({ look, title, body, main, other, children }: KycOutc
     </View>
   </KycFlowLayout>
 )
-
-/** Either check ends well in the same words, but nobody is promised a card that they have. */
-export function KycApproved({ onDone, hasCard = false }: { onDone: () => void; hasCard?: boolean }) {
-  const { t } = useTranslation()
-  const main = { label: t('kyc.result.done'), onPress: onDone }
-  return <KycOutcome look="success" title={t('kyc.result.successTitle')} body={hasCard ? undefined : t('kyc.result.successSubtitle')} main={main} />
-}
