@@ -198,6 +198,28 @@ test('who leaves the provider’s page learns how the check stands, and sees its
   await expect(button(page, 'Verify in the app')).toBeVisible()
 })
 
+test('who is refused at the provider’s page and begins again in the app finds the way back to the payment', async ({ page, world }) => {
+  await world.control('PATCH', '/people/ada', { due: 'not_started' })
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  await press(page, 'Send')
+  await press(page, /^Jonas/)
+  await field(page, '$').fill('100')
+  await press(page, 'Continue')
+  await press(page, 'Go to KYC')
+  await press(page, 'Verify via web')
+  await acceptTerms(page)
+  await press(page, 'Allow')
+  await pressOnPage(page, 'Reject')
+  await expect(page.locator('iframe').last().contentFrame().getByText('You can close this page.')).toBeVisible()
+  await press(page, 'Close')
+  await press(page, 'Try again')
+  await expect(button(page, 'Verify in the app')).toBeVisible()
+  await press(page, 'Back')
+  await expect(page).toHaveURL('/send/amount')
+  await expect(field(page, '$')).toHaveValue('100')
+})
+
 test('who refuses the camera is told where to allow it, and is asked no more after a second time', async ({ page, world }) => {
   await begin(page, world, 'hana', true)
   await play(page, 'pictures', { camera: 'ask' })

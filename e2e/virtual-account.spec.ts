@@ -146,14 +146,16 @@ test('however the opening of an account ends behind the lock, it is seen afterwa
   expect(virtualAccounts).toMatchObject([{ currency: 'EUR', schema: 'bank_sepa', currencyOut: 'USDC' }])
 })
 
-test('whoever has not been checked sees what there is, and is led to the check', async ({ page, world }) => {
+test('whoever has not been checked sees what there is, and is led to the check and back', async ({ page, world }) => {
   await openChoice(page, world, 'bob')
   for (const currency of ['USD', 'EUR', 'GBP', 'AED', 'AUD', 'BRL', 'MXN', 'NGN']) await expect(button(page, currency)).toBeAttached()
   await expect(button(page, 'COP')).toHaveCount(0)
   await press(page, 'SWIFT')
   await expect(text(page, '0.80%')).toBeVisible()
   await press(page, 'Verify identity & activate')
-  await expect(page).toHaveURL('/profile/account/kyc-due-flow/intro')
+  await expect(button(page, 'Verify in the app')).toBeVisible()
+  await press(page, 'Back')
+  await expect(page).toHaveURL('/')
 })
 
 test('a refused settlement currency leaves the choice, and another one goes through', async ({ page, world }) => {

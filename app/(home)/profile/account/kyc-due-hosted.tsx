@@ -5,5 +5,6 @@ import { useGoBack, useRouteParams } from '@/navigation'
 export default function DueKycHostedRoute() {
   const router = useRouter()
   const goBack = useGoBack()
-  return <DueKycHostedScreen dueDiligenceId={useRouteParams().requestId} onBack={goBack} onStatus={() => router.replace('/profile/account/kyc-due')} />
+  const { requestId, returnTo } = useRouteParams()
+  return <DueKycHostedScreen dueDiligenceId={requestId} onBack={goBack} onStatus={() => router.replace({ pathname: '/profile/account/kyc-due', params: { returnTo } })} />
 }

@@ -12,11 +12,11 @@ export default function ProfileDueKycRoute() {
       onBack={goBack}
       onStartVerification={() => {
         useDueKycStore.getState().clear()
-        router.replace({ pathname: '/profile/account/kyc-due-flow/[step]', params: { step: getFirstDueKycStep(), ...(returnTo && { returnTo }) } })
+        router.replace({ pathname: '/profile/account/kyc-due-flow/[step]', params: { step: getFirstDueKycStep(), returnTo } })
       }}
       onStartHostedVerification={() => {
         useDueKycStore.getState().clear()
-        router.replace('/profile/account/kyc-due-hosted')
+        router.replace({ pathname: '/profile/account/kyc-due-hosted', params: { returnTo } })
       }}
       onOpenDueDiligence={(requestId) => router.push({ pathname: '/profile/account/kyc-due-hosted', params: { requestId } })}
       onContactSupport={() => router.push('/profile/contact')}

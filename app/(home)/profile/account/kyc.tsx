@@ -10,9 +10,7 @@ export default function ProfileKycRoute() {
   return (
     <ProfileKycScreen
       onBack={goBack}
-      onStartVerification={(status) =>
-        router.replace({ pathname: '/profile/account/kyc-flow/[step]', params: { step: beginKycCheck(status), ...(returnTo && { returnTo }) } })
-      }
+      onStartVerification={(status) => router.replace({ pathname: '/profile/account/kyc-flow/[step]', params: { step: beginKycCheck(status), returnTo } })}
       onContactSupport={() => router.push('/profile/contact')}
     />
   )

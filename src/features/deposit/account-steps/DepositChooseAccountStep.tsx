@@ -14,7 +14,8 @@ export function DepositChooseAccountStep({ fiatId }: { fiatId: string }) {
       onActivate={(currency) => pushDepositDrawerStep({ kind: 'activateAccount', fiatId: currency.toLowerCase() })}
       onVerifyIdentity={() => {
         closeDepositDrawer()
-        router.push('/profile/account/kyc-due')
+        // Only home has the drawer.
+        router.push({ pathname: '/profile/account/kyc-due', params: { returnTo: '/' } })
       }}
     />
   )

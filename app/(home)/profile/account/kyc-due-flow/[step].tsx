@@ -10,7 +10,7 @@ export default function DueKycFlowStepRoute() {
   const replaceSteps = useReplaceSteps()
   const { step, ...parameters } = useRouteParams()
   const returnTo = resolveKycReturnTo(parameters.returnTo)
-  const at = (next: DueKycStep) => ({ pathname: '/profile/account/kyc-due-flow/[step]', params: { step: next, ...(returnTo && { returnTo }) } }) as const
+  const at = (next: DueKycStep) => ({ pathname: '/profile/account/kyc-due-flow/[step]', params: { step: next, returnTo } }) as const
   return (
     <DueKycFlowRouteScreen
       step={isDueKycStep(step) ? step : getFirstDueKycStep()}
@@ -20,7 +20,7 @@ export default function DueKycFlowStepRoute() {
       onExit={() => leaveFlow(returnTo ?? '/profile/account')}
       onFinish={(verdict) => leaveFlow(returnTo ?? (verdict === 'approved' ? '/' : '/profile/account'))}
       onRestart={() => replaceSteps(at(getFirstDueKycStep()))}
-      onUseHosted={() => router.replace('/profile/account/kyc-due-hosted')}
+      onUseHosted={() => router.replace({ pathname: '/profile/account/kyc-due-hosted', params: { returnTo } })}
     />
   )
 }

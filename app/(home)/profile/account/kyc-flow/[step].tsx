@@ -10,7 +10,7 @@ export default function KycFlowStepRoute() {
   const replaceSteps = useReplaceSteps()
   const { step, ...parameters } = useRouteParams()
   const returnTo = resolveKycReturnTo(parameters.returnTo)
-  const at = (next: KycStep) => ({ pathname: '/profile/account/kyc-flow/[step]', params: { step: next, ...(returnTo && { returnTo }) } }) as const
+  const at = (next: KycStep) => ({ pathname: '/profile/account/kyc-flow/[step]', params: { step: next, returnTo } }) as const
   return (
     <KycFlowRouteScreen
       mode="profile"
