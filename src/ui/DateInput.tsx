@@ -25,5 +25,7 @@ export function DateInput({ value, onChangeText, ...field }: DateInputProps) {
     onChangeText(previous.current)
   }
 
-  return <InputField {...field} value={value} onChangeText={change} keyboardType="number-pad" autoCapitalize="none" maxLength={10} />
+  // Others write the month first, and must see while they type that it comes second here.
+  const order = value && field.placeholder
+  return <InputField {...field} subtext={order} value={value} onChangeText={change} keyboardType="number-pad" autoCapitalize="none" maxLength={10} />
 }

@@ -82,6 +82,15 @@ test.each([
   expect(typed().value).toBe(shown)
 })
 
+test.each([
+  ['nothing yet', '', undefined, undefined],
+  ['what comes first, once something is typed', '03', undefined, 'dd.mm.yyyy'],
+  ['an error in its place', '99.99.9999', 'No such day', 'No such day'],
+])('below a date stands %s', (_, value, error, line) => {
+  draw(<DateInput value={value} onChangeText={() => {}} placeholder="dd.mm.yyyy" error={error} />)
+  expect(screen.queryByText(/^(dd|No)/)?.textContent).toBe(line)
+})
+
 test('a tag that loses letters says which it takes, until the next change', () => {
   function Tag() {
     const [tag, setTag] = useState('')
