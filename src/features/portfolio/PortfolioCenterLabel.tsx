@@ -20,6 +20,9 @@ type PortfolioCenterLabelProps = {
   captionStyle: 'subheadlineMedium' | 'subheadlineRegular'
 }
 
+/** Keeps the room of an amount. */
+const NO_AMOUNT = '\u00a0'
+
 export function PortfolioCenterLabel({ size, total, missing, caption, captionStyle }: PortfolioCenterLabelProps) {
   const { t } = useTranslation()
   const main = useMainCurrencyCode()
@@ -41,6 +44,7 @@ export function PortfolioCenterLabel({ size, total, missing, caption, captionSty
 
 function inOneText({ amount, currency }: PortfolioMoney, main: MainCurrencyCode): string | undefined {
   if (amount === null) return undefined
+  if (amount === undefined) return NO_AMOUNT
   const { prefix, whole, cents, suffix } = formatPortfolioTotal(amount, currency, main)
   return prefix + whole + cents + suffix
 }

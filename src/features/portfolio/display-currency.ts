@@ -3,7 +3,7 @@ import type { FiatDisplay } from '@/money/main-currency'
 import type { PortfolioHolding } from './holdings'
 import type { PortfolioBreakdown, PortfolioData, PortfolioMoney } from './portfolio-repository'
 
-const convert = (usd: string | null, { usdToDisplay }: FiatDisplay): string | null => usd && toMoney(money(usdToDisplay(usd)))
+const convert = (usd: string | null | undefined, { usdToDisplay }: FiatDisplay) => usd && toMoney(money(usdToDisplay(usd)))
 
 const convertMoney = <Money extends PortfolioMoney>(value: Money, display: FiatDisplay): Money =>
   value.currency === 'USD' ? { ...value, amount: convert(value.amount, display), currency: display.code } : value

@@ -20,7 +20,7 @@ const euros: FiatDisplay = { code: 'EUR', usdToDisplay: (usd) => Number(usd) / 1
 
 afterEach(() => queryClient.clear())
 
-type Kind = [amount: string, count: number, share: number]
+type Kind = [amount: string | undefined, count: number, share: number]
 const NONE: Kind = ['0', 0, 0]
 
 test.each<[string, Portfolio | null, CardBalance | undefined, string, Kind[]]>([
@@ -33,7 +33,7 @@ test.each<[string, Portfolio | null, CardBalance | undefined, string, Kind[]]>([
     [['2.2', 2, 2.75], ['2.8', 2, 3.5], NONE, ['75', 1, 93.75]],
   ],
   ['no binary fractions', portfolioOf(holds('SOL', '0.1'), holds('BTC', '0.2')), undefined, '0.3', [NONE, ['0.3', 2, 100], NONE, NONE]],
-  ['no prices: the number of holdings counts', portfolioOf(holds('USDC'), holds('SOL')), undefined, '0', [['0', 1, 50], ['0', 1, 50], NONE, NONE]],
+  ['no prices: the number of holdings counts', portfolioOf(holds('USDC'), holds('SOL')), undefined, '0', [[undefined, 1, 50], [undefined, 1, 50], NONE, NONE]],
   ['a token that calls itself fiat is crypto', portfolioOf(holds('USDT', '1')), undefined, '1', [NONE, ['1', 1, 100], NONE, NONE]],
   ['money on the card alone', null, card(2550), '25.5', [['25.5', 1, 100], NONE, NONE, NONE]],
   ['a debt on the card takes nothing away', portfolioOf(holds('SOL', '4')), card(-500), '4', [NONE, ['4', 1, 100], NONE, NONE]],

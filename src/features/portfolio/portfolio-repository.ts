@@ -4,8 +4,8 @@ import { PORTFOLIO_ASSET_KINDS, type PortfolioAssetKind } from './asset-kinds'
 import { holdingsOf, type PortfolioHolding } from './holdings'
 import type { CardMoney } from './use-whole-money'
 
-/** The amount is null while it is not known yet. */
-export type PortfolioMoney = { amount: string | null; currency: string }
+/** The amount is null while it is not known yet, and absent where something is held, but nothing of it has a price. */
+export type PortfolioMoney = { amount?: string | null; currency: string }
 
 export type PortfolioAsset = PortfolioMoney & {
   kind: PortfolioAssetKind
@@ -37,7 +37,15 @@ function kindOf({ holdingFormat, assetClass }: PortfolioHolding): PortfolioAsset
 const valueOf = (holdings: PortfolioHolding[]): Decimal | null =>
   holdings.reduce<Decimal | null>((sum, { secondaryAmount }) => (sum && secondaryAmount !== null ? add(sum, secondaryAmount) : null), money(0))
 
-const dollars = (amount: Decimal | null): PortfolioMoney => ({ amount: amount && toMoney(amount), currency: 'USD' })
+const dollars = (amount?: Decimal | null): PortfolioMoney => ({ amount: amount && toMoney(amount), currency: 'USD' })
+
+const isHeld = (holdings: PortfolioHolding[]): boolean => holdings.some(({ primaryAmount }) => primaryAmount !== '0')
+
+/** Zero is said of nothing but a real one. */
+function worthOf(holdings: PortfolioHolding[]): PortfolioMoney {
+  const value = valueOf(holdings)
+  return dollars(value?.isZero() && isHeld(holdings) ? undefined : value)
+}
 
 /** Where nothing has a value, the number of holdings counts. */
 function sharePercent(holdings: PortfolioHolding[], all: PortfolioHolding[]): number | null {
@@ -58,7 +66,7 @@ export function getPortfolioBreakdown(
     portfolioTotal: dollars(valueOf(all)),
     categories: PORTFOLIO_ASSET_KINDS.map((kind) => {
       const holdings = all.filter((holding) => kindOf(holding) === kind)
-      return { kind, total: dollars(valueOf(holdings)), sharePercent: sharePercent(holdings, all), holdings }
+      return { kind, total: worthOf(holdings), sharePercent: sharePercent(holdings, all), holdings }
     }),
   }
 }
@@ -71,7 +79,7 @@ export function getPortfolioData(...sources: Parameters<typeof getPortfolioBreak
       kind,
       ...total,
       count: holdings.length,
-      isHeld: holdings.some(({ primaryAmount }) => primaryAmount !== '0'),
+      isHeld: isHeld(holdings),
       sharePercent,
     })),
   }

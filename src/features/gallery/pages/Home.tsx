@@ -36,13 +36,8 @@ const rows = [
   row('3', { title: 'Grocery of the third street', status: 'failed', subtitle: 'Failed · 4 Jul, 09:00', category: 'grocery' }),
 ]
 
-/** While the card's balance cannot be read. */
-const breakdown = [
-  { key: 'cash', value: '$1,466.5' },
-  { key: 'investments', value: '$343.5' },
-  { key: 'savings', value: '$0' },
-  { key: 'spending', value: null },
-] as const
+/** While investments have no price, and the card's balance cannot be read. */
+const breakdown = [{ key: 'cash', value: '$1,466.5' }, { key: 'savings', value: '$0' }, { key: 'investments' }, { key: 'spending', value: null }] as const
 
 export default function Home() {
   const [isOpen, setOpen] = useState(false)
@@ -66,7 +61,7 @@ export default function Home() {
           {balance(null, 'wallet')}
         </View>
       </Sample>
-      <BalanceBreakdownDrawer open={isOpen} onOpenChange={setOpen} total={{ amount: '1810', currency: 'USD' }} missing="card" breakdown={[...breakdown]} />
+      <BalanceBreakdownDrawer open={isOpen} onOpenChange={setOpen} total={{ amount: '1466.5', currency: 'USD' }} missing="card" breakdown={[...breakdown]} />
       <Sample title="Quick actions: all, and without one">
         <QuickActions />
         <QuickActions hiddenActions={['swap']} />

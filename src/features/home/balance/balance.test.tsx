@@ -24,6 +24,7 @@ test.each<[string, Portfolio, CardMoney, string, string]>([
   ['a full life', full, card(10000), '1910', 'cash 1466.5, investments 343.5, spending 100, savings 0'],
   ['a life without a card', full, undefined, '1810', 'cash 1466.5, investments 343.5, savings 0, spending 0'],
   ['a card that cannot be read', full, 'missing', '1810', 'cash 1466.5, investments 343.5, savings 0, spending null'],
+  ['investments without any price', portfolioOf('5', worth('USDC', '5'), worth('GOLD')), undefined, '5', 'cash 5, savings 0, spending 0, investments undefined'],
   ['a debt on the card', portfolioOf('5', worth('USDC', '5')), card(-900), '5', 'cash 5, savings 0, investments 0, spending 0'],
   [
     'parts that binary fractions would miss',

@@ -11,7 +11,8 @@ export type HomeBalance = { amount: string; currency: string }
 export type Balance = {
   total: HomeBalance | null
   missing?: MissingMoney
-  breakdown: { key: BreakdownKey; value: string | null }[]
+  /** Without a value: held, but nothing of it has a price. */
+  breakdown: { key: BreakdownKey; value?: string | null }[]
 }
 
 export function useBalance(): Balance {
@@ -22,7 +23,7 @@ export function useBalance(): Balance {
     missing,
     breakdown: breakdownOf(portfolio, card).map(({ key, amountUsd }) => ({
       key,
-      value: isCurrencyKnown && amountUsd !== null ? formatHomeAmount(amountUsd, display) : null,
+      value: isCurrencyKnown ? amountUsd && formatHomeAmount(amountUsd, display) : null,
     })),
   }
 }
