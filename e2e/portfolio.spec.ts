@@ -46,3 +46,28 @@ test('what cannot be read is neither zero nor empty, and comes by itself', async
   await expectSoon(page, inFront(page, '$1,910.00'))
   await expect(text(page, 'Total assets')).toBeVisible()
 })
+
+test('what has no price is not called zero, and gold has a place of its own once the tokens are known', async ({ page, world }) => {
+  await page.clock.install()
+  await world.withoutTopUpHint('ada')
+  await world.control('PUT', '/market', { prices: { SOL: null, PLUME: null, GOLD: null } })
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { method: 'GET', path: '/tokens', times: 0, status: 503 })
+  await world.openHome(page, 'ada')
+  await press(page, 'Total balance')
+  await expect(text(page, 'Investments')).toBeVisible()
+  // Her savings.
+  await expect(text(page, '$0')).toHaveCount(1)
+  await press(page, 'Close')
+
+  await press(page, 'Portfolio')
+  await expect(inFront(page, '4 Assets')).toBeVisible()
+  await expect(inFront(page, 'Invest in stocks')).toBeVisible()
+  await expect(text(page, 'Precious Metals')).toHaveCount(0)
+  await world.control('DELETE', `/rules/${id}`)
+  await expectSoon(page, inFront(page, '1 Investment'))
+  await inFront(page, 'Precious Metals').click()
+  await expect(text(page, '0.5 GOLD')).toBeVisible()
+  await expect(text(page, '$0.00')).toHaveCount(0)
+  await world.control('PUT', '/market', { prices: { GOLD: '75' } })
+  await expectSoon(page, inFront(page, '$37.50'))
+})

@@ -15,7 +15,7 @@ export type PortfolioAsset = PortfolioMoney & {
   sharePercent: number | null
 }
 
-/** Every kind is there, with or without holdings. */
+/** Every kind is there, with or without holdings, but metals only once the tokens tell them from crypto. */
 export type PortfolioData = { total: PortfolioMoney; assets: PortfolioAsset[] }
 
 export type PortfolioCategory = {
@@ -62,9 +62,10 @@ export function getPortfolioBreakdown(
   tokens: readonly SupportedToken[] = getCachedTokens(),
 ): PortfolioBreakdown {
   const all = holdingsOf(portfolio, card, tokens)
+  const kinds = PORTFOLIO_ASSET_KINDS.filter((kind) => kind !== 'commodities' || tokens.length > 0)
   return {
     portfolioTotal: dollars(valueOf(all)),
-    categories: PORTFOLIO_ASSET_KINDS.map((kind) => {
+    categories: kinds.map((kind) => {
       const holdings = all.filter((holding) => kindOf(holding) === kind)
       return { kind, total: worthOf(holdings), sharePercent: sharePercent(holdings, all), holdings }
     }),

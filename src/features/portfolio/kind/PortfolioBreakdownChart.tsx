@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import { PaginationPill } from '@/ui/PaginationPill'
 import { useLayoutWidth } from '@/ui/layout'
-import { PORTFOLIO_ASSET_KINDS } from '../asset-kinds'
+import type { PortfolioAssetKind } from '../asset-kinds'
 import { PORTFOLIO_CHART_HORIZONTAL_INSET, PORTFOLIO_CHART_PADDING_BOTTOM, PORTFOLIO_CHART_PADDING_TOP } from '../chart-measures'
 import type { PortfolioBreakdown } from '../portfolio-repository'
 import type { MissingMoney } from '../use-whole-money'
@@ -13,16 +13,17 @@ import { swipedBy } from './swipe'
 type PortfolioBreakdownChartProps = {
   data?: PortfolioBreakdown
   missing?: MissingMoney
+  kinds: readonly PortfolioAssetKind[]
   activeIndex: number
   onActiveIndexChange: (index: number) => void
 }
 
 const BELOW_DONUT = 16
-const COUNT = PORTFOLIO_ASSET_KINDS.length
 
 /** The ring and the dots. A swipe, a tap and a dot all ask for another kind. */
-export function PortfolioBreakdownChart({ data, missing, activeIndex, onActiveIndexChange }: PortfolioBreakdownChartProps) {
+export function PortfolioBreakdownChart({ data, missing, kinds, activeIndex, onActiveIndexChange }: PortfolioBreakdownChartProps) {
   const { width } = useLayoutWidth()
+  const count = kinds.length
   const swipe = useMemo(
     () =>
       Gesture.Pan()
@@ -31,11 +32,10 @@ export function PortfolioBreakdownChart({ data, missing, activeIndex, onActiveIn
         .runOnJS(true)
         .onEnd((release, finished) => {
           const next = activeIndex + swipedBy(release)
-          if (finished && next !== activeIndex && next >= 0 && next < COUNT) onActiveIndexChange(next)
+          if (finished && next !== activeIndex && next >= 0 && next < count) onActiveIndexChange(next)
         }),
-    [activeIndex, onActiveIndexChange],
+    [count, activeIndex, onActiveIndexChange],
   )
-  const kind = PORTFOLIO_ASSET_KINDS[activeIndex] ?? PORTFOLIO_ASSET_KINDS[0]
   const donut = width - 2 * PORTFOLIO_CHART_HORIZONTAL_INSET
   return (
     <View style={{ alignItems: 'center' }}>
@@ -51,14 +51,14 @@ export function PortfolioBreakdownChart({ data, missing, activeIndex, onActiveIn
           }}
         >
           <PortfolioCategoryDonutChart
-            kind={kind}
+            kind={kinds[activeIndex]!}
             categories={data?.categories}
             missing={missing}
-            onSegmentPress={(meant) => onActiveIndexChange(PORTFOLIO_ASSET_KINDS.indexOf(meant))}
+            onSegmentPress={(meant) => onActiveIndexChange(kinds.indexOf(meant))}
           />
         </View>
       </GestureDetector>
-      <PaginationPill count={COUNT} activeIndex={activeIndex} onIndexPress={onActiveIndexChange} />
+      <PaginationPill count={count} activeIndex={activeIndex} onIndexPress={onActiveIndexChange} />
     </View>
   )
 }

@@ -28,16 +28,19 @@ const EMPTY_HEIGHT = 164
 /** One kind at a time, with all that the person holds of it. */
 export function PortfolioBreakdownScreen({ data, missing, initialKind, onBack, onClose }: PortfolioBreakdownScreenProps) {
   const { refreshing, onRefresh } = useRefreshBalances()
-  const [activeIndex, setActiveIndex] = useState(() => Math.max(0, resolveCategoryIndex([], initialKind)))
+  const [chosenIndex, setChosenIndex] = useState(() => Math.max(0, resolveCategoryIndex([], initialKind)))
+  const kinds = data?.categories.map(({ kind }) => kind) ?? PORTFOLIO_ASSET_KINDS
+  // Metals have a page once the tokens are known.
+  const activeIndex = chosenIndex < kinds.length ? chosenIndex : 0
   const { height } = useLayoutWidth()
   const longest = Math.max(0, ...(data?.categories.map((category) => category.holdings.length) ?? []))
   return (
     <AppScreenShell onBack={onBack} headerRight={<AppHeaderCloseButton onPress={onClose} />} onRefresh={onRefresh} refreshing={refreshing}>
       <View style={{ gap: 24 }}>
-        <PortfolioBreakdownChart data={data} missing={missing} activeIndex={activeIndex} onActiveIndexChange={setActiveIndex} />
+        <PortfolioBreakdownChart data={data} missing={missing} kinds={kinds} activeIndex={activeIndex} onActiveIndexChange={setChosenIndex} />
         {/* High enough for the longest list, or for the window: a page that was scrolled stays where it is. */}
         <View style={{ minHeight: Math.min(height, Math.max(EMPTY_HEIGHT, portfolioCardHeight(longest))) }}>
-          <CrossFade of={PORTFOLIO_ASSET_KINDS[activeIndex]!}>
+          <CrossFade of={kinds[activeIndex]!}>
             {(kind) => <Holdings kind={kind} holdings={data?.categories.find((category) => category.kind === kind)?.holdings} />}
           </CrossFade>
         </View>

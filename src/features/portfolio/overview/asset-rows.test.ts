@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Portfolio } from '@/api'
+import type { Portfolio, SupportedToken } from '@/api'
 import { translate } from '@/i18n'
 import { buildPortfolioAssetDonutSegments } from '../donut-segments'
 import { getPortfolioData } from '../portfolio-repository'
@@ -11,7 +11,8 @@ const holding = (token: string, value?: string): Portfolio['balances'][number] =
   decimals: 6,
   marketValueUsd: value,
 })
-const dataOf = (...balances: Portfolio['balances']) => getPortfolioData({ balances, totalMarketValueUsd: '0' }, undefined, [])
+const tokens = [{ symbol: 'GOLD', assetClass: 'metal' }] as SupportedToken[]
+const dataOf = (...balances: Portfolio['balances']) => getPortfolioData({ balances, totalMarketValueUsd: '0' }, undefined, tokens)
 const rowsOf = (data: ReturnType<typeof dataOf>) =>
   resolvePortfolioAssets(data, translate).map(({ subtitle, isActionable, sharePercent }) => [subtitle, isActionable, sharePercent])
 
@@ -28,6 +29,15 @@ test('a kind of which nobody holds anything invites to get some, but money never
     ['0', 'Buy or receive crypto'],
   ])
   expect(rowsOf(dataOf(holding('USDC', '100')))[0]).toEqual(['1 Currency', false, 100])
+})
+
+test('nobody is invited to get metals while the tokens are unknown: those that are held stand under crypto', () => {
+  const data = getPortfolioData({ balances: [holding('GOLD', '75')], totalMarketValueUsd: '75' }, undefined, [])
+  expect(resolvePortfolioAssets(data, translate).map(({ title, subtitle }) => [title, subtitle])).toEqual([
+    ['Fiat', '0 Currencies'],
+    ['Crypto', '1 Asset'],
+    ['Stocks', 'Invest in stocks'],
+  ])
 })
 
 test('what has no price is held all the same, and nobody says what it is worth', () => {
