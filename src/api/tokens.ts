@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { apiFetch } from './client/http'
+import { readBriefly } from './client/brief-read'
 import { queryClient } from './query-client'
 import { wholeEntries } from './whole-entries'
 
@@ -31,7 +31,7 @@ export type TokenIcon = { countryCode?: string; logoUrl?: string; cryptoIcon?: s
 
 const SUPPORTED_TOKENS_QUERY_KEY = ['tokens', 'supported']
 
-export const getSupportedTokens = async (): Promise<SupportedToken[]> => wholeEntries('tokens', await apiFetch('/api/v1/tokens'), 'symbol', 'name', 'decimals')
+export const getSupportedTokens = async (): Promise<SupportedToken[]> => wholeEntries('tokens', await readBriefly('/api/v1/tokens'), 'symbol', 'name', 'decimals')
 
 export const useSupportedTokens = (enabled = true) => useQuery({ queryKey: SUPPORTED_TOKENS_QUERY_KEY, queryFn: getSupportedTokens, enabled, staleTime: 3600000 })
 
