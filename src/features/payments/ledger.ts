@@ -4,7 +4,7 @@ import { onSessionEnd, personalRecord } from '@/session'
 import { dynamicClient } from '@/wallet'
 import { recordOf, revived, type KeptPayment } from './device-record'
 import type { News } from './news'
-import { claimsOf, compare, isRestOf, type Payment } from './payment'
+import { claimsOf, compare, isRestOf, isSameAmount, type Payment } from './payment'
 import type { Run } from './run'
 import type { End, Fate, Taken, Trace } from './whereabouts'
 
@@ -146,7 +146,7 @@ function wishFor(run: Run, entry: Entry, payment: Payment): Wish | undefined {
   if (entry.owner === run.owner) return 'own'
   if (!isNeeded(entry)) return undefined
   // Dollars that were taken off the card for one thing can become another.
-  const isSame = entry.state === 'halfway' && payment.kind === 'withdrawal' && entry.payment.amount === payment.amount
+  const isSame = entry.state === 'halfway' && payment.kind === 'withdrawal' && isSameAmount(entry.payment, payment)
   const relation = compare(entry.payment, payment)
   return relation && isSame ? 'same' : relation
 }

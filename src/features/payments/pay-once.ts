@@ -1,6 +1,5 @@
 import { isRefusal } from '@/api'
 import { parseTransferSubmitError, TransferAlreadySubmittedError } from '@/failures'
-import { money } from '@/money'
 import { logLine } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
 import {
@@ -18,7 +17,7 @@ import {
   type Step,
   type Submission,
 } from './ledger'
-import type { Payment } from './payment'
+import { dollarsOf, type Payment } from './payment'
 import type { News } from './news'
 import type { Run } from './run'
 import { follow, holdsDollars, look, type Fate, type Taken, type Trace } from './whereabouts'
@@ -89,7 +88,7 @@ function stopFor(run: Run, entry: Entry, says: News['says']): never {
 async function canBeFinished(run: Run, { steps, payment }: Entry): Promise<boolean> {
   const { hasNext, outcome, trace, sentAt } = steps.at(-1)!
   if (!hasNext || outcome !== 'completed') return true
-  const dollars = trace.by === 'order' ? trace.toAmountMin : money(payment.amount).div(100)
+  const dollars = trace.by === 'order' ? trace.toAmountMin : dollarsOf(payment)
   return Date.now() - sentAt! < GIVEN_UP_AFTER_MS && run.step(() => holdsDollars(dollars))
 }
 

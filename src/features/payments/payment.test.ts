@@ -20,5 +20,8 @@ test.each<[string, Payment, Partial<Payment>, ReturnType<typeof compare>]>([
   ['an exchange for something else', exchange, { payee: ['GOLD'] }, undefined],
   ['euros onto the card, not dollars', topUp, { token: 'EURC' }, 'other'],
   ['euros off the card, not dollars', withdrawal, { payee: ['EURC'] }, 'other'],
+  ['the same euros off the card at another rate', withdrawal, { amount: '501' }, 'same'],
+  ['more off the card', withdrawal, { amount: '501', shown: { amount: '$5.01' } }, 'other'],
+  ['SOL that are rounded alike', { ...bob, token: 'SOL' }, { amount: '5.001' }, 'other'],
   ['off the card, not onto it', topUp, { kind: 'withdrawal' }, undefined],
 ])('%s', (_, earlier, change, relation) => expect(compare(earlier, { ...earlier, ...change })).toBe(relation))

@@ -1,4 +1,4 @@
-import { money } from '@/money'
+import { div, money, toMoney } from '@/money'
 
 /** What people would call the same payment. */
 export type Payment = {
@@ -16,12 +16,16 @@ export type Payment = {
   shown: { amount: string; name?: string }
 }
 
+/** People repeat what they have typed. Off the card, it is other cents when the rate has moved; all else leaves as typed, and its text may be rounded. */
+export const isSameAmount = (earlier: Payment, now: Payment): boolean =>
+  earlier.amount === now.amount || (now.kind === 'withdrawal' && earlier.shown.amount === now.shown.amount)
+
 /** "other": another wish, which may be meant in place of the earlier one. */
 export function compare(earlier: Payment, now: Payment): 'same' | 'other' | undefined {
   if (earlier.kind !== now.kind) return undefined
   const hasToken = earlier.token === now.token
   const hasPayee = earlier.payee.some((name) => now.payee.includes(name)) || (now.account !== undefined && earlier.account === now.account)
-  if (hasToken && hasPayee && earlier.amount === now.amount) return 'same'
+  if (hasToken && hasPayee && isSameAmount(earlier, now)) return 'same'
   switch (now.kind) {
     case 'exchange':
       return undefined
@@ -32,12 +36,15 @@ export function compare(earlier: Payment, now: Payment): 'same' | 'other' | unde
   }
 }
 
+/** What a withdrawal has brought into the wallet. */
+export const dollarsOf = ({ amount }: Payment): string => toMoney(div(amount, 100))
+
 /** Whoever takes dollars off the card and exchanges just these has what a withdrawal of both parts would have brought. */
 export const isRestOf = (withdrawal: Payment, { kind, token, amount, payee }: Payment): boolean =>
   withdrawal.kind === 'withdrawal' &&
   kind === 'exchange' &&
   token === withdrawal.token &&
-  money(amount).times(100).eq(money(withdrawal.amount)) &&
+  money(amount).eq(dollarsOf(withdrawal)) &&
   payee.some((name) => withdrawal.payee.includes(name))
 
 /** Of two payments that share one of these, only the later may make its first submit. */

@@ -251,6 +251,33 @@ test('what was typed in euros is removed once, whatever the rate becomes', async
   expect(world.count('/withdraw/prepare')).toBe(1)
 })
 
+test.each([
+  ['a little', 1.0803, [], 40],
+  ['clearly', 1.15, ['The price has changed'], 37],
+])('euros whose exchange was refused are finished from a new page, though the rate has moved %s meanwhile', async (_, eurUsd, told, euros) => {
+  await world.control('PATCH /people/ada', { balances: { USDC: '0' } })
+  const run = async () => {
+    await open('cardWithdraw', 'EUR', '40')
+    await world.during('/swap/prepare', REFUSED, async () => {
+      await press('Remove')
+      await stops('left the card and is in your wallet')
+    })
+    cleanup()
+    world.later(660_000)
+    await world.control('PUT /market', { eurUsd })
+    rate.rate = eurUsd
+    await open('cardWithdraw', 'EUR', '40')
+    await press('Remove')
+    for (const text of told) {
+      await stops(text)
+      await press('Try again')
+    }
+    await shows(/^Your card withdrawal of 40\s€ .* went through\. Nothing more was sent\.$/)
+  }
+  expect(await moved(world, run)).toEqual([0, euros, -43])
+  expect(world.count('/withdraw/prepare')).toBe(1)
+})
+
 test('a top-up in euros counts on the card at once, to the cent', async () => {
   await open('card', 'EUR', '10')
   await press('Add')

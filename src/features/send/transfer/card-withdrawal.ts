@@ -1,5 +1,5 @@
 import { getSwapQuote, isSwapRateLimited, noteCardWithdrawal, prepareCollateralWithdrawal, readSwapError, submitCollateralWithdrawal, type SwapQuoteRequest } from '@/api'
-import { carryOut, settleEarlier, signatureOf, type ConfirmUserPaysGas, type Payment, type ReadPasscode, type Run, type Submission } from '@/features/payments'
+import { carryOut, dollarsOf, settleEarlier, signatureOf, type ConfirmUserPaysGas, type Payment, type ReadPasscode, type Run, type Submission } from '@/features/payments'
 import { prepareOrder } from '@/features/swap'
 import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { steadyNow } from '@/platform/steady-clock'
@@ -35,8 +35,10 @@ export const cardWithdrawalTask = (withdrawal: CardWithdrawal): TransferTask =>
       // Until it has arrived, the exchange would sell other dollars.
       if (outcome === 'pending') throw new Error(PENDING)
       const exchange = await carryOut(run, 1, async () => {
-        await untilQuoted(run, swap)
-        return prepareOrder(run, swap, async () => passcode, undefined, confirmUserPaysGas)
+        // An earlier withdrawal may have brought others than this page has worked out.
+        const request = { ...swap, amount: dollarsOf(run.entry!.payment) }
+        await untilQuoted(run, request)
+        return prepareOrder(run, request, async () => passcode, undefined, confirmUserPaysGas)
       })
       if (exchange.outcome === 'pending') throw new Error(PENDING)
       return 'completed'
