@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, enterByMail, expectSoon, field, lockScreen, press, text, typePasscode, unlock } from './person'
+import { button, enterByMail, expectSoon, field, lockScreen, placeOf, press, text, typePasscode, unlock } from './person'
 import { operate } from './phone'
 import { expect, play, test } from './world'
 
@@ -30,6 +30,26 @@ test('who is signed in unlocks by passcode, and finds the page that they left be
   await expect(page).toHaveURL('/send/search?q=Bob_2')
   await page.goBack()
   await expect(button(page, 'Home')).toBeVisible()
+})
+
+test('digits typed on a keyboard reach the lock alone: neither the PIN beneath it nor, below the question for a face, the lock itself', async ({ page, world }) => {
+  const { cards } = await world.control<{ cards: { id: string }[] }>('GET', '/people/ada')
+  await world.openHome(page, 'ada')
+  await play(page, 'linksIn', { open: `ulvera://card/${cards[0]!.id}/set-pin` })
+  await placeOf(button(page, '5'))
+  await button(page, '5').focus()
+  await page.keyboard.type('2')
+  await expect(text(page, '1 of 4')).toBeVisible()
+  await leave(page)
+  await play(page, 'app', { state: 'active' })
+  await expect(button(page, 'Use passcode')).toBeVisible()
+  await page.keyboard.type('99')
+  await press(page, 'Use passcode')
+  await page.keyboard.type('123')
+  await expect(text(page, '3 of 6')).toBeVisible()
+  await page.keyboard.type('456')
+  await expect(lockScreen(page)).toBeHidden()
+  await expect(text(page, '1 of 4')).toBeVisible()
 })
 
 test('without an enrolled face the biometric key goes at its first press, and stays away', async ({ page, world }) => {

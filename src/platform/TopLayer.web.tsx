@@ -9,7 +9,12 @@ export const TOP_LAYERS: typeof phone.TOP_LAYERS = { lock: 100, splash: 200 }
 const ABOVE_WINDOWS = 10000
 
 export const TopLayer: typeof phone.TopLayer = ({ layer, children }) =>
-  createPortal(<View style={[StyleSheet.absoluteFill, { zIndex: ABOVE_WINDOWS + TOP_LAYERS[layer] }]}>{children}</View>, document.body)
+  createPortal(
+    <View aria-hidden={layer === 'splash'} style={[StyleSheet.absoluteFill, { zIndex: ABOVE_WINDOWS + TOP_LAYERS[layer] }]}>
+      {children}
+    </View>,
+    document.body,
+  )
 
 export const Coverable: typeof phone.Coverable = ({ isCovered, children }) => {
   const view = useRef<View>(null)

@@ -7,6 +7,7 @@ import { activation } from '@/platform/activation'
 import { playSelection } from '@/platform/haptics'
 import { ignoreNextClick } from '@/platform/next-click'
 import { touchArea } from '@/platform/touch-area'
+import { onTypedKey } from '@/platform/typed-keys'
 import { Text } from '../Text'
 import { colors } from '../tokens/palette'
 import { typographyStyles } from '../tokens/text-styles'
@@ -37,8 +38,10 @@ export function NumericKeypad({ onBiometricPress, biometricIsFace = false, ...ty
   // The same functions for good, so that a digit draws its own key and no other.
   const typeDigit = useCallback((digit: number) => latest.current.onDigitPress(digit), [])
   const erase = useCallback(() => latest.current.onBackspacePress(), [])
+  const keypad = useRef<View>(null)
+  useLayoutEffect(() => onTypedKey(keypad.current, (key) => (key === 'Backspace' ? erase() : typeDigit(Number(key)))), [erase, typeDigit])
   return (
-    <View style={{ alignSelf: 'center', gap: 24 }}>
+    <View ref={keypad} style={{ alignSelf: 'center', gap: 24 }}>
       {DIGIT_ROWS.map((digits) => (
         <Row key={digits[0]}>
           {digits.map((digit) => (
