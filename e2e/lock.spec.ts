@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { button, enterByMail, expectSoon, field, lockScreen, placeOf, press, text, typePasscode, unlock } from './person'
-import { operate } from './phone'
+import { operate, prepare } from './phone'
 import { expect, play, test } from './world'
 
 const leave = async (page: Page) => {
@@ -50,6 +50,34 @@ test('digits typed on a keyboard reach the lock alone: neither the PIN beneath i
   await page.keyboard.type('456')
   await expect(lockScreen(page)).toBeHidden()
   await expect(text(page, '1 of 4')).toBeVisible()
+})
+
+test.describe('on a wide window', () => {
+  test.use({ viewport: { width: 1280, height: 844 } })
+
+  test('the phone hears the keyboard from the start, below the logo too, after a reload, and after the panel has been used', async ({ page, world }) => {
+    // Without a question for a face nothing has to be pressed first.
+    await prepare(page, { biometrics: { hardware: false } })
+    const phone = page.frameLocator('iframe')
+    const opensBy = async (digits: string) => {
+      await expect(phone.getByText('Enter passcode')).toBeVisible()
+      await page.keyboard.type(digits)
+      await expect(phone.getByRole('button', { name: 'Portfolio' })).toBeVisible()
+    }
+    const fieldOfPanel = page.getByLabel('Region')
+
+    await world.signIn(page, 'ada')
+    await opensBy('123456')
+    await page.reload()
+    await opensBy('123456')
+    await fieldOfPanel.focus()
+    await page.getByRole('link', { name: 'nikos' }).click()
+    await opensBy('123456')
+    await page.reload()
+    await fieldOfPanel.focus()
+    await phone.getByRole('button', { name: '1' }).click()
+    await opensBy('23456')
+  })
 })
 
 test('without an enrolled face the biometric key goes at its first press, and stays away', async ({ page, world }) => {

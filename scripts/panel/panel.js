@@ -30,11 +30,14 @@ function showPanel() {
   }
 
   const frame = document.querySelector('iframe')
+  const focusApp = () => frame.focus()
   frame.src = location.href
+  focusApp()
   document.querySelectorAll('[data-path]').forEach((link) => {
     link.onclick = (event) => {
       event.preventDefault()
       frame.contentWindow.location.href = link.dataset.path
+      focusApp()
     }
   })
 
@@ -93,6 +96,8 @@ function showPanel() {
     const shape = JSON.stringify(Object.entries(device).map(([name, record]) => [name, Object.keys(record)])) + app.performance.timeOrigin
     if (shape !== drawn) {
       drawn = shape
+      // The app's buttons take no focus, so after a field of the panel its keypad would hear nothing.
+      app.addEventListener('pointerdown', focusApp, true)
       updates = []
       const panel = document.getElementById('device')
       panel.replaceChildren()
