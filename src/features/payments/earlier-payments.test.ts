@@ -144,6 +144,37 @@ test.each(ways)('after %s, another amount is paid once people have heard of the 
   expect(await ends(way.pay('6'))).toBe('completed')
 })
 
+/** Bob gets euros, whatever he has got before. */
+const payEuros = (amount: string) => build(bob, { amount, currencyId: 'eurc' }, { flow: 'contactCrypto' }, readPasscode)!
+
+test('whoever was promised that nothing is sent twice hears of the first payment before other money goes to the same person', async () => {
+  await payUnheard(WAYS['a send']!)
+  await world.control('PUT /clock', { advanceMs: 5000 })
+  expect([await ends(payEuros('5')), await world.holdings('bob')]).toEqual(['stopped: wentThrough', { USDC: '5' }])
+  expect([await ends(payEuros('5')), await world.holdings('bob')]).toEqual(['completed', { USDC: '5', EURC: '5' }])
+})
+
+test('so does whoever has read it after a restart, from a page with another amount', async () => {
+  const send = WAYS['a send']!
+  await world.hold(send.submit, { drop: true })
+  void send
+    .pay('5')()
+    .catch(() => {})
+  await vi.waitFor(() => expect(world.count(send.submit)).toBe(1))
+  await restart()
+  expect([await ends(send.pay('6')), await ends(payEuros('5'))]).toEqual(['stopped: unknown', 'stopped: unknown'])
+})
+
+test('while nobody has lost anything, dollars and euros go to the same person without a word', async () => {
+  const send = WAYS['a send']!
+  const goOn = await world.hold(send.submit)
+  const first = ends(send.pay('5'))
+  await vi.waitFor(() => expect(world.count(send.submit)).toBe(1))
+  expect(await ends(payEuros('5'))).toBe('completed')
+  await goOn()
+  expect([await first, await world.holdings('bob')]).toEqual(['completed', { USDC: '5', EURC: '5' }])
+})
+
 test('what was lost itself before a restart may still arrive for two minutes, by either clock', async () => {
   const send = WAYS['a send']!
   await payUnheard(send, FAILURES['it is lost itself'])

@@ -22,6 +22,9 @@ import type { End, Fate, Taken, Trace } from './whereabouts'
  *
  * What was named is told, so that the next press pays. Only what is unknown is named each time. The payment's own page
  * goes on with it until it has the outcome itself.
+ *
+ * In place of a payment, people may mean another amount for the same payee. From "Try again and we will check" on, they
+ * may also mean other money.
  */
 export type State = 'under way' | 'unknown' | 'halfway' | 'ended'
 
@@ -66,7 +69,7 @@ export type Entry = {
   state: State
   /** Where it stood when people were last told of it. */
   told?: State
-  /** Nobody could tell its end, or people were asked to try again: it is news however late. */
+  /** People were asked to try again: it is news however late. */
   isAwaited?: boolean
   /** Whose it is, until they have its outcome: that of the run that has begun it. */
   owner?: object
@@ -147,7 +150,7 @@ function wishFor(run: Run, entry: Entry, payment: Payment): Wish | undefined {
   if (!isNeeded(entry)) return undefined
   // Dollars that were taken off the card for one thing can become another.
   const isSame = entry.state === 'halfway' && payment.kind === 'withdrawal' && isSameAmount(entry.payment, payment)
-  const relation = compare(entry.payment, payment)
+  const relation = compare(entry.payment, payment, entry.isAwaited)
   return relation && isSame ? 'same' : relation
 }
 
@@ -198,7 +201,9 @@ export function remember(entry: Entry, step: Step): void {
 function speak(run: Run, entry: Entry, says?: News['says']): void {
   const { payment, sentAt, owner, state } = entry
   if (says) run.page.hear?.({ says, payment, sentAt, isOwn: owner === run.owner })
-  if (says !== 'unknown') onceRead(run, entry, { told: state })
+  if (says !== 'unknown') return onceRead(run, entry, { told: state })
+  entry.isAwaited = true
+  change([...all()])
 }
 
 function onceRead({ page }: Run, entry: Entry, known: Pick<Entry, 'told' | 'isAwaited'>): void {
@@ -243,11 +248,7 @@ function rest(run: Run, entry: Entry, error: unknown): News['says'] | undefined 
     return undefined
   }
   step.failure ??= error
-  if (entry.state === 'unknown') {
-    entry.isAwaited = true
-    change([...all()])
-    return 'unknown'
-  }
+  if (entry.state === 'unknown') return 'unknown'
   if (entry.owner !== run.owner) return 'onItsWay'
   // A card payment tells itself that it goes on.
   onceRead(run, entry, { isAwaited: true })

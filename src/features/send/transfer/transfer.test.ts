@@ -98,15 +98,14 @@ test('another amount waits as long as the first may still arrive', async () => {
   expect(await world.holdings('bob')).toEqual({ USDC: '6' })
 })
 
-test('somebody else and another token are other payments, and on a later day people hear of the first one first', async () => {
+test('somebody else is paid at once, and on a later day people hear of the first payment first', async () => {
   await payUnheard(LOST_ANSWER)
   await taskFor({ ...bob, tag: '@hana' })()
-  await taskFor(bob, { currencyId: 'eurc' })()
   world.later(300_100)
   await payBob()()
-  expect(await world.holdings('bob')).toEqual({ USDC: '5', EURC: '5' })
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
   await payBob()()
-  expect(await world.holdings('bob')).toEqual({ USDC: '10', EURC: '5' })
+  expect(await world.holdings('bob')).toEqual({ USDC: '10' })
   expect(await world.holdings('hana')).toEqual({ USDC: '5' })
 })
 
