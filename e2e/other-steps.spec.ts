@@ -72,12 +72,59 @@ test('an address is found by its postcode, and saved with what was typed beside 
   expect(await savedBy(world)).toEqual([{ address: '10 Downing Street', city: 'London', zipCode: 'SW1A 2AA', apartment: 'Flat 2' }])
 })
 
-test('an address that was confirmed while the service was slow needs no second code', async ({ page, world }) => {
-  // Her passkey is her only way in.
+/** Whoever may not open a page comes to the first one, which leads on to the step that is due. */
+async function expectNoNewAddress(page: Page, step: string) {
+  await Promise.all([page.waitForURL('/'), open(page, '/link-email')])
+  await expect(page).toHaveURL(step)
+}
+
+test('whoever finds a phone in the middle of a sign-up or a log-in adds no address of their own to the account', async ({ page, world }) => {
+  await page.clock.install()
+  await page.goto('/')
+  await enterByMail(page, world, 'Sign Up', 'nina@new.example')
+  await expect(page).toHaveURL('/referral-code')
+  await expectNoNewAddress(page, '/referral-code')
+  await page.reload()
+  await expect(page.getByText('First in line')).toBeVisible()
+  await expectNoNewAddress(page, '/referral-code')
+  await press(page, 'Log out')
+
+  await enterByMail(page, world, 'Log In', 'theo@ulvera.example')
+  await expect(page).toHaveURL('/passcode-restore')
+  await expectNoNewAddress(page, '/passcode-restore')
+  await leaveFor(page, 600_000)
+  await expectNoNewAddress(page, '/passcode-restore')
+})
+
+async function leaveFor(page: Page, ms: number) {
+  await play(page, 'app', { state: 'background' })
+  await page.clock.fastForward(ms)
+  await play(page, 'app', { state: 'active' })
+}
+
+/** Her passkey is her only way in. */
+async function logInAsIris(page: Page) {
   await page.goto('/')
   await press(page, 'Log In')
   await press(page, 'Continue with Passkeys')
   await expect(page).toHaveURL('/passcode')
+}
+
+test('whoever adds an address and is away for long before its code comes has to log in again', async ({ page, world }) => {
+  await page.clock.install()
+  await logInAsIris(page)
+  await open(page, '/link-email')
+  await field(page, 'name@example.com').fill('iris@new.example')
+  await press(page, 'Continue')
+  await expectMails(world, 1)
+  await leaveFor(page, 299_000)
+  await expect(page.getByLabel('One-time code')).toBeVisible()
+  await leaveFor(page, 300_000)
+  await expect(button(page, 'Log In')).toBeVisible()
+})
+
+test('an address that was confirmed while the service was slow needs no second code', async ({ page, world }) => {
+  await logInAsIris(page)
   await world.control('PUT', '/auth', { credentialAfterRefreshes: 1000 })
   await page.clock.install()
   await open(page, '/link-email')
@@ -115,7 +162,7 @@ test('the plans stay beneath the step that they lead to, and Back from them lead
   await page.goBack()
   await expect(page).toHaveURL('/passcode')
 
-  await open(page, '/link-email')
+  await open(page, '/home-address')
   await press(page, 'Back')
   await expect(page).toHaveURL('/passcode')
 })

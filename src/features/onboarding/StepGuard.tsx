@@ -2,7 +2,7 @@ import { useFocusEffect, useRouter } from 'expo-router'
 import { useCallback, useEffect, useState, type ReactNode } from 'react'
 import { logWarning } from '@/platform/log'
 import { useMayChoosePasscode } from '@/session'
-import { isJustFound, mayOpen } from './due-step'
+import { isJustFound, mayOpen, needsPasscodeRight } from './due-step'
 
 /** Open to everybody, also to somebody whom nobody knows yet. */
 const OPEN_PAGES = ['index', 'sign-in', 'verify-code', 'plans']
@@ -15,8 +15,8 @@ function GuardedPage({ path, children }: { path: string; children: ReactNode }) 
   const router = useRouter()
   const [isOpen, setOpen] = useState(() => isJustFound(path))
 
-  // The first page ends the session, and shows that it does.
-  const isOver = !useMayChoosePasscode() && path === '/passcode'
+  // The first page leads on, or ends the session and shows that it does.
+  const isOver = !useMayChoosePasscode() && needsPasscodeRight(path)
   useFocusEffect(useCallback(() => (isOver ? router.dismissTo('/(auth)') : undefined), [isOver, router]))
 
   useEffect(() => {

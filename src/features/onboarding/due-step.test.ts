@@ -13,7 +13,16 @@ const { sendEmailOtp } = await import('@/wallet/sign-in')
 await sendEmailOtp('ada@ulvera.example')
 
 const ada = { userId: 'ada' }
+
+function leaveForLong() {
+  phone().app.state = 'background'
+  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 300_000)
+  phone().app.state = 'active'
+  now.mockRestore()
+}
+
 beforeEach(() => {
+  service.signOut()
   service.setToken('token')
   service.setUser(ada)
 })
@@ -21,9 +30,9 @@ beforeEach(() => {
 test.each([
   ['a step that is due', '/passcode', '/passcode', true],
   ['another step', '/add-passkey', '/passcode', false],
-  ['a page beside the steps while one is open', '/link-email', '/passcode', true],
+  ['a page beside the steps while one is open', '/home-address', '/passcode', true],
   ['a step of somebody who is through', '/passcode', null, false],
-  ['a page beside the steps of somebody who is through', '/link-email', null, false],
+  ['a page beside the steps of somebody who is through', '/home-address', null, false],
 ])('%s', async (_, path, due, may) => {
   next.step = due
   expect(await mayOpen(path)).toBe(may)
@@ -49,7 +58,7 @@ test('a flow of several pages asks once, until the next step has been found', as
   next.step = '/passcode'
   expect(isJustFound('/kyc/[step]')).toBe(false)
   await mayOpen('/kyc/[step]')
-  expect([isJustFound('/kyc/[step]'), isJustFound('/kyc/[step]'), isJustFound('/link-email')]).toEqual([true, true, false])
+  expect([isJustFound('/kyc/[step]'), isJustFound('/kyc/[step]'), isJustFound('/home-address')]).toEqual([true, true, false])
   next.step = null
   await findDueStep(ada as never)
   expect(isJustFound('/kyc/[step]')).toBe(false)
@@ -58,9 +67,24 @@ test('a flow of several pages asks once, until the next step has been found', as
 test('what was found before a long absence opens nothing after it', async () => {
   next.step = '/passcode'
   await findDueStep(ada as never)
-  phone().app.state = 'background'
-  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 300_000)
-  phone().app.state = 'active'
-  now.mockRestore()
-  expect(isJustFound('/link-email')).toBe(false)
+  leaveForLong()
+  expect(isJustFound('/home-address')).toBe(false)
+})
+
+const passkey = { id: 'c1', format: 'passkey' }
+
+test.each([
+  ['opens for whoever has a passkey alone and has just signed in', [passkey], () => {}, true],
+  ['is closed once they have been away for long', [passkey], leaveForLong, false],
+  ['is closed where an address is confirmed', [passkey, { id: 'c2', format: 'email', email: 'ada@ulvera.example' }], () => {}, false],
+  ['is closed where a number is confirmed', [passkey, { id: 'c2', format: 'phoneNumber', phoneNumber: '2079460018' }], () => {}, false],
+] as const)('a page that adds a way to log in %s', async (_, verifiedCredentials, happens, may) => {
+  const user = { ...ada, verifiedCredentials: [...verifiedCredentials] }
+  service.setUser(user)
+  next.step = '/passcode-restore'
+  happens()
+  for (const path of ['/link-email', '/phone-number']) {
+    await findDueStep(user)
+    expect([isJustFound(path), await mayOpen(path)]).toEqual([may, may])
+  }
 })

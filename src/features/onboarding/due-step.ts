@@ -1,8 +1,17 @@
 import { mayChoosePasscode, onSessionEnd, type OnboardingRoute } from '@/session'
-import { dynamicClient, resolveAuthenticatedUser } from '@/wallet'
+import { dynamicClient, resolveAuthenticatedUser, type AuthenticatedUser } from '@/wallet'
 import { findNextStep } from './next-step'
+import { hasVerifiedEmail, hasVerifiedPhone } from './verified-credentials'
 
 const STEPS = ['/referral-code', '/create-profile', '/passcode', '/passcode-restore', '/add-passkey']
+
+/** What is confirmed on these pages opens the account on any phone, so they are for somebody who has just come in and has neither. */
+const NEW_LOGINS = ['/link-email', '/phone-number']
+
+/** These close once nobody may choose a passcode any more. */
+export const needsPasscodeRight = (path: string): boolean => path === '/passcode' || NEW_LOGINS.includes(path)
+
+const isBarred = (path: string, user: AuthenticatedUser | null) => NEW_LOGINS.includes(path) && (!mayChoosePasscode() || hasVerifiedEmail(user) || hasVerifiedPhone(user))
 
 /** What the app has just found out, for the page that it opens with it. It counts once. */
 let found: { userId: string; step: OnboardingRoute } | null = null
@@ -23,7 +32,9 @@ export async function findDueStep(user: Parameters<typeof findNextStep>[0]): Pro
 const fits = (path: string, step: OnboardingRoute) => step !== null && (step === path || !STEPS.includes(path))
 
 export function isJustFound(path: string): boolean {
-  const userId = dynamicClient.auth.authenticatedUser?.userId
+  const user = dynamicClient.auth.authenticatedUser
+  if (isBarred(path, user)) return false
+  const userId = user?.userId
   if (entered?.userId === userId && entered?.path === path) return true
   // After a long absence the session is about to end, and a page found before it would still change the account.
   const isStillDue = found?.step !== '/passcode' || mayChoosePasscode()
@@ -36,7 +47,7 @@ export function isJustFound(path: string): boolean {
 export async function mayOpen(path: string): Promise<boolean> {
   if (!dynamicClient.auth.token) return false
   const user = await resolveAuthenticatedUser(dynamicClient.auth.authenticatedUser)
-  const may = user !== null && fits(path, await findNextStep(user))
+  const may = user !== null && !isBarred(path, user) && fits(path, await findNextStep(user))
   if (may && path.endsWith('/[step]')) entered = { userId: user.userId, path }
   return may
 }
