@@ -2,6 +2,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { TransferOutcome } from '@/features/payments'
+import type { TransferTask } from '../transfer'
 import { useSendConfirmPhase } from './use-send-confirm-phase'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -33,6 +34,20 @@ test('two releases before the next drawing pay once, and a quick payment stays i
   expect(result.current.state).toMatchObject({ phase: 'successMark', isPendingOutcome: true })
   await pass(2000)
   expect(result.current.state.phase).toBe('successView')
+})
+
+test('the tick tells the end: whoever leaves on it is not told again', async () => {
+  const markTold = vi.fn()
+  const { result } = renderHook(() => useSendConfirmPhase(() => {}))
+  const task: TransferTask = async (page) => {
+    page?.showEnd?.(markTold)
+    return 'completed'
+  }
+  act(() => void result.current.startProcessing(task))
+  await pass(1100)
+  expect(markTold).not.toHaveBeenCalled()
+  await pass(100)
+  expect([result.current.state.phase, markTold.mock.calls.length]).toEqual(['successMark', 1])
 })
 
 test('a failure says why, and the next slide runs the same payment again', async () => {

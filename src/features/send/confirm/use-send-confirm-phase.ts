@@ -36,7 +36,7 @@ export function useSendConfirmPhase(onFailure: (error: unknown) => void) {
     return () => clearTimeout(shown)
   }, [state.phase, tell])
 
-  useTold(state.phase === 'successView' || state.phase === 'error' ? state.markTold : undefined)
+  useTold(state.markTold)
 
   const startProcessing = useCallback(
     async (task: TransferTask) => {
