@@ -378,6 +378,34 @@ test.each([false, true])('whoever was asked to try again hears of the end howeve
   expect([await ends(topUp.pay('5')), prepared(topUp)]).toEqual(['completed: wentThrough', 1])
 })
 
+const DAY = 86_400_000
+const STILL_SETTLING = 'card_topup_swap_pending'
+
+test.each([
+  [6, 'stopped: wentThrough'],
+  [30, 'completed'],
+])('an exchange that was slow %i days ago, and has arrived since: the next top-up of another amount is %s', async (days, end) => {
+  const topUp = WAYS['a top-up with euros']!
+  await hang()
+  await expect(pastMinute(topUp.pay('5')())).rejects.toThrow(STILL_SETTLING)
+  await restart()
+  await world.control('PUT /clock', { advanceMs: 900_000 })
+  world.later(days * DAY)
+  expect(await ends(topUp.pay('6'))).toBe(end)
+  expect([await ends(topUp.pay('5')), await ends(topUp.pay('6'))]).toEqual([days > 7 ? 'completed: wentThrough' : 'completed', 'completed'])
+})
+
+test('what ended lately is news, though it began long ago', async () => {
+  const own = removal.pay('5')
+  await world.during('/swap/prepare', REFUSED, () => expect(own()).rejects.toThrow('card_withdraw_incomplete'))
+  world.later(8 * DAY)
+  await hang()
+  await expect(pastMinute(own())).rejects.toThrow('card_withdraw_swap_pending')
+  await restart()
+  await world.control('PUT /clock', { advanceMs: 900_000 })
+  expect(await ends(removal.pay('6'))).toBe('stopped: wentThrough')
+})
+
 test.each(ways)('%s that nobody saw end is no news six minutes later, though the app was closed', async (_, way) => {
   await way.pay('5')(UNREAD)
   await restart()

@@ -25,6 +25,9 @@ import type { End, Fate, Taken, Trace } from './whereabouts'
  *
  * In place of a payment, people may mean another amount for the same payee. From "Try again and we will check" on, they
  * may also mean other money.
+ *
+ * An end that nobody was told is news for five minutes; where people were asked to try again, for a week, and to whoever
+ * does so however late.
  */
 export type State = 'under way' | 'unknown' | 'halfway' | 'ended'
 
@@ -69,7 +72,7 @@ export type Entry = {
   state: State
   /** Where it stood when people were last told of it. */
   told?: State
-  /** People were asked to try again: it is news however late. */
+  /** People were asked to try again. */
   isAwaited?: boolean
   /** Whose it is, until they have its outcome: that of the run that has begun it. */
   owner?: object
@@ -83,6 +86,7 @@ export type Entry = {
 }
 
 const FOUND_FOR_MS = 300_000
+const NEWS_FOR_MS = 604_800_000
 
 /** The device keeps what people have not been told, so that it is found after a restart. Nothing is sent or asked by itself. */
 export const useLedger = create<{ entries: Entry[] }>()(
@@ -151,7 +155,8 @@ function wishFor(run: Run, entry: Entry, payment: Payment): Wish | undefined {
   // Dollars that were taken off the card for one thing can become another.
   const isSame = entry.state === 'halfway' && payment.kind === 'withdrawal' && isSameAmount(entry.payment, payment)
   const relation = compare(entry.payment, payment, entry.isAwaited)
-  return relation && isSame ? 'same' : relation
+  const wish = relation && isSame ? 'same' : relation
+  return wish === 'other' && isLongOver(entry) ? undefined : wish
 }
 
 /** That one was on its way does not tell that it has stopped halfway. */
@@ -159,6 +164,9 @@ const isTold = ({ state, told }: Entry): boolean => told !== undefined && (state
 
 /** What has ended unseen is news for a while: later, the same is another wish. What stopped halfway always is. */
 const isOld = ({ state, isAwaited, sentAt }: Entry): boolean => state === 'ended' && !isAwaited && Date.now() - sentAt > FOUND_FOR_MS
+
+/** Then only whoever repeats what they were asked to try again hears of it: they might pay twice. */
+const isLongOver = (entry: Entry): boolean => entry.state === 'ended' && Date.now() - lastStep(entry)!.sentAt! > NEWS_FOR_MS
 
 const mayStopHalfway = (entry: Entry): boolean => isOpen(entry) && (entry.steps.length > 1 || Boolean(lastStep(entry)?.hasNext))
 
