@@ -5,7 +5,7 @@ import { inCache } from '@/testing/in-cache'
 import { phone } from '@/testing/phone'
 import { pass } from '@/testing/waiting'
 import { ApiError } from './client/api-error'
-import { askedDuring, backend, startBackend } from './client/fake-backend'
+import { askedDuring, backend, silent, startBackend } from './client/fake-backend'
 import { getWithdrawStatus, isVirtualAccountPending, useVirtualAccounts, type VirtualAccount } from './fiat'
 import { useTransactionHistory } from './history'
 import { getCachedPortfolio, usePortfolio, type Portfolio } from './portfolio'
@@ -82,6 +82,16 @@ describe('balances', () => {
     backend.answers['GET /portfolio'] = wallet
     await pass(20_000)
     expect(times('/portfolio')).toBe(6)
+  })
+
+  test('a silent wallet is given up after 15 seconds, and read again ten seconds later', async () => {
+    backend.answers['GET /portfolio'] = silent
+    const { result } = renderHook(() => usePortfolio(), inCache)
+    await pass(15_100)
+    expect(result.current).toMatchObject({ isFetched: true, data: undefined })
+    backend.answers['GET /portfolio'] = wallet
+    await pass(10_000)
+    expect(result.current.data?.balances).toHaveLength(4)
   })
 
   test('ten readers send one request', async () => {

@@ -3,7 +3,7 @@ import { useCallback } from 'react'
 import { add, isPositive, money, mul, toMoney } from '@/money'
 import { logLine, logWarning } from '@/platform/log'
 import { getCachedEurUsdRate, useEurUsdRate, type EurUsdRate } from './eur-usd-rate'
-import { apiFetch } from './client/http'
+import { readBriefly } from './client/brief-read'
 import { DATA_POLL_INTERVAL_MS, queryClient } from './query-client'
 import { whenOld } from './screen-focus'
 import { filledEntries } from './whole-entries'
@@ -32,7 +32,7 @@ export const PORTFOLIO_QUERY_KEY = ['portfolio']
 const WALLET_POLL_INTERVAL_MS = 5000
 
 export async function getPortfolio(): Promise<Portfolio> {
-  const portfolio = await apiFetch<Portfolio | null>('/api/v1/portfolio')
+  const portfolio = await readBriefly<Portfolio | null>('/api/v1/portfolio')
   const balances = filledEntries('balances', portfolio?.balances, 'token')
   if (balances.some(({ amount, decimals }) => amount === undefined || decimals === undefined)) throw new Error('Nobody knows how much one of the balances is')
   return { ...portfolio!, balances }
