@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useMemo, useRef, useState } from 'react'
+import { endsWithin } from '@/platform/ends-within'
 import { logLine } from '@/platform/log'
 import { mergeFiatRows, mergeSwapOrders, withKnownRecords, type FiatTransaction, type TransactionHistoryItem } from './activity-feed'
 import { listFiatTransactions } from './fiat'
@@ -21,9 +22,19 @@ const SWAP_ORDERS_QUERY_KEY = [...TRANSACTION_HISTORY_QUERY_KEY, 'swap-orders']
 
 export const getTransactionHistory = async (): Promise<TransactionHistoryItem[]> => filledEntries('movements', await apiFetch('/api/v1/portfolio/history'), 'createdAt')
 
+const FIRST_ANSWER_MS = 15_000
+
+/** A long history takes its time on a slow line. Until it comes, it counts as one that has failed, so that no page keeps the other movements back. */
+async function readPatiently(): Promise<TransactionHistoryItem[]> {
+  const query = queryClient.getQueryCache().find({ queryKey: TRANSACTION_HISTORY_QUERY_KEY })
+  const reading = getTransactionHistory()
+  if (!(await endsWithin(FIRST_ANSWER_MS, reading))) query?.setState({ errorUpdateCount: 1 })
+  return reading
+}
+
 /** Money that has moved meanwhile is told at once by the balances, too, which are read at times of their own. */
 async function readHistory(): Promise<TransactionHistoryItem[]> {
-  const rows = await getTransactionHistory()
+  const rows = await readPatiently()
   const before = queryClient.getQueryData<TransactionHistoryItem[]>(TRANSACTION_HISTORY_QUERY_KEY)
   const told = new Set(before?.map(({ id, status }) => `${id} ${status}`))
   if (before && rows.some(({ id, status }) => !told.has(`${id} ${status}`))) void readAgain(PORTFOLIO_QUERY_KEY)

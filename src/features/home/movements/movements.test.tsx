@@ -85,6 +85,29 @@ test('silent services hold the rest up for no more than 15 seconds', async () =>
   expect(shownBy(result.current)).toEqual(['deposit', 'without several'])
 })
 
+test('a long history takes its time, keeps nothing else back, and joins the rest when it comes', async () => {
+  const history = 'GET /portfolio/history'
+  startBackend({ ...answers, [history]: () => new Promise((tell) => setTimeout(tell, 40_000, [deposit])) })
+  const home = renderHook(useMovements, inCache).result
+  await act(() => vi.advanceTimersByTimeAsync(14_900))
+  expect(shownBy(home.current)).toBe('loading')
+  await act(() => vi.advanceTimersByTimeAsync(200))
+  const pages = [home, renderHook(useMovements, inCache).result]
+  expect(
+    pages.map(({ current }) => shownBy(current)),
+    'also on a page that opens now',
+  ).toEqual([
+    ['spend', 'without wallet'],
+    ['spend', 'without wallet'],
+  ])
+  await act(() => vi.advanceTimersByTimeAsync(25_000))
+  expect(pages.map(({ current }) => shownBy(current))).toEqual([
+    ['spend', 'deposit'],
+    ['spend', 'deposit'],
+  ])
+  expect(backend.asked.filter((call) => call === history)).toHaveLength(1)
+})
+
 test('an opened row leads to its record, which follows its changes', async () => {
   startBackend(answers)
   const { result } = renderHook(useMovements, inCache)
