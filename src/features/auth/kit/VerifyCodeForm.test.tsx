@@ -54,9 +54,12 @@ test.each([
   expect(onVerify.mock.calls.flat()).toEqual(sent)
 })
 
-test('a code that is completed while somebody is busy stays there unsent', async () => {
+test('while somebody is busy, a code that is completed stays there unsent, and no other can be asked for', async () => {
   const { rerender } = render(form({ isSubmitting: true }), inApp)
   await type('123456')
+  await pass(60_000)
+  await press('Resend code')
+  expect(onResend).not.toHaveBeenCalled()
   rerender(form())
   await pass(1000)
   expect(field().value).toBe('123456')

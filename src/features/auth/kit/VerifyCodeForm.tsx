@@ -31,6 +31,8 @@ export function VerifyCodeForm({ identifier, method, onVerify, onSuccess, onRese
   const [isResending, setResending] = useState(false)
   const [isVerifying, setVerifying] = useState(false)
   const [codesSent, setCodesSent] = useState(1)
+  // A code that has been accepted needs no other.
+  const canResend = seconds === 0 && !isResending && !isSubmitting
 
   const tell = (heading: string, failure: unknown) => {
     if (getDynamicErrorCode(failure) === 'rateLimited') restart()
@@ -55,7 +57,7 @@ export function VerifyCodeForm({ identifier, method, onVerify, onSuccess, onRese
   }
 
   const resend = async () => {
-    if (seconds > 0 || isResending) return
+    if (!canResend) return
     setResending(true)
     try {
       const isSent = (await onResend()) !== false
@@ -95,7 +97,7 @@ export function VerifyCodeForm({ identifier, method, onVerify, onSuccess, onRese
             </Text>
           </Text>
         ) : (
-          <ResendLink label={t('verifyCode.resend')} disabled={isResending} onPress={() => void resend()} />
+          <ResendLink label={t('verifyCode.resend')} disabled={!canResend} onPress={() => void resend()} />
         )}
         {(isVerifying || isSubmitting) && <ActivityIndicator color={colors.text.primary} />}
         <TouchShield since={codesSent} />
@@ -109,7 +111,7 @@ export function VerifyCodeForm({ identifier, method, onVerify, onSuccess, onRese
         primary={{ label: t('verifyCode.okay'), onPress: dismiss }}
         secondary={{
           label: seconds > 0 ? waiting.join(' ') : t('verifyCode.resend'),
-          disabled: seconds > 0 || isResending,
+          disabled: !canResend,
           onPress: resendFromDialog,
         }}
       />
