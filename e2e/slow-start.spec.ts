@@ -1,4 +1,4 @@
-import { button, text } from './person'
+import { button, enterByMail, expectSoon, text } from './person'
 import { expect, test } from './world'
 
 test('with slow answers nothing on home moves or says anything untrue, and whoever comes back finds its shape at once', async ({ page, world }) => {
@@ -24,4 +24,20 @@ test('with slow answers nothing on home moves or says anything untrue, and whoev
   expect(seen.places).toHaveLength(1)
   await expect(text(page, '$1,910.00')).toBeVisible()
   expect(seen.totals.filter((total) => total.startsWith('$1,'))).toEqual(['$1,910.00'])
+})
+
+test('in the middle of sign-up a silent service is named, after the code and at the next start, and people go on by themselves once it is back', async ({
+  page,
+  world,
+}) => {
+  await page.clock.install()
+  const reason = text(page, "We can't reach our service right now.")
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '/users/me', times: 0, hang: true })
+  await page.goto('/')
+  await enterByMail(page, world, 'Sign Up', 'john@new.example')
+  await expectSoon(page, reason)
+  await page.goto('/')
+  await expectSoon(page, reason)
+  await world.control('DELETE', `/rules/${id}`)
+  await expectSoon(page, text(page, 'First in line'))
 })

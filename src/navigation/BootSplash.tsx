@@ -3,10 +3,9 @@ import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { TopLayer } from '@/platform/TopLayer'
-import type { BootStall } from '@/session'
+import { useIsServiceSilent, type BootStall } from '@/session'
 import { appTransitionDuration } from '@/ui/tokens/transition'
-import { SplashScreen } from './SplashScreen'
-import { StallDots } from './StallDots'
+import { WaitingLogo } from './WaitingLogo'
 
 type Props = { visible: boolean; stall: BootStall; onAnimationDone: () => void }
 
@@ -14,6 +13,7 @@ type Props = { visible: boolean; stall: BootStall; onAnimationDone: () => void }
 export function BootSplash({ visible, stall, onAnimationDone }: Props) {
   const [isGone, setGone] = useState(false)
   const opacity = useSharedValue(1)
+  const isSilent = useIsServiceSilent(stall.me)
   const style = useAnimatedStyle(() => ({ opacity: opacity.value }))
 
   useEffect(() => {
@@ -27,8 +27,7 @@ export function BootSplash({ visible, stall, onAnimationDone }: Props) {
   return (
     <TopLayer layer="splash">
       <Animated.View style={[StyleSheet.absoluteFill, style]}>
-        <SplashScreen onAnimationDone={onAnimationDone} />
-        <StallDots stall={stall} />
+        <WaitingLogo stall={stall} isSilent={isSilent} onAnimationDone={onAnimationDone} />
       </Animated.View>
     </TopLayer>
   )

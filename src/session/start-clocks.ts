@@ -7,6 +7,8 @@ import { performSignOut } from './sign-out'
 const SDK_WAIT_MS = 20000
 const ME_WAIT_MS = 5000
 const BOOT_WAIT_MS = 60000
+/** The next page takes several answers to find, and nobody whose line is only slow should read that our service is silent. */
+const SILENT_AFTER_MS = 20000
 
 /** What the start still waits for, in the order in which it usually comes. */
 export type BootStall = { sdk: boolean; hydration: boolean; user: boolean; me: boolean; passcode: boolean }
@@ -29,6 +31,9 @@ export const useSdkWait = (loaded: boolean): boolean => useLatch(useIsLate(!load
 
 /** Whether the backend has had its time to tell of somebody whom this phone knows. */
 export const useMeWait = (isLoading: boolean): boolean => useIsLate(isLoading, ME_WAIT_MS)
+
+/** Whether people who wait for their next page should be told why. */
+export const useIsServiceSilent = (isAwaited: boolean): boolean => useIsLate(isAwaited, SILENT_AFTER_MS)
 
 /** Ends a start that hangs. Only a session that cannot be restored is given up: a silent backend says nothing about it. */
 export function useBootWatchdog(settled: boolean, state: BootState): boolean {

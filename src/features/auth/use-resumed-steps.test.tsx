@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { backend, startBackend } from '@/api/client/fake-backend'
+import { backend, silent, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { phone } from '@/testing/phone'
 import { pass } from '@/testing/waiting'
@@ -64,6 +64,19 @@ test('who has a passcode to choose after a new start is signed out, but not befo
   await pass(30_000)
   expect(service.auth.logout).toHaveBeenCalledTimes(1)
   expect(place.opened).toEqual([])
+})
+
+test('whoever waits for their step for 20 seconds is told why, but not on a step', async () => {
+  place.path = '/'
+  backend.answers = { 'GET /users/me': silent }
+  const { result, rerender } = renderHook(useResumedSteps, { initialProps: true })
+  const tells = async (path: string, ms: number) => {
+    place.path = path
+    rerender(true)
+    await pass(ms)
+    return result.current
+  }
+  expect([await tells('/', 19_900), await tells('/create-profile', 30_000), await tells('/', 19_900), await tells('/', 200)]).toEqual([false, false, false, true])
 })
 
 test.each([

@@ -3,7 +3,7 @@ import { useEffect, useReducer } from 'react'
 import { findDueStep } from '@/features/onboarding'
 import { onAppStateChange } from '@/platform/app-state'
 import { logWarning } from '@/platform/log'
-import { useSessionSkipStore } from '@/session'
+import { useIsServiceSilent, useSessionSkipStore } from '@/session'
 import { resolveAuthenticatedUser, useAuthenticatedUser } from '@/wallet'
 
 const TRY_AGAIN_AFTER_MS = 3000
@@ -13,9 +13,9 @@ const WAITING_PLACES = ['/', '/sign-in']
 
 /**
  * Takes somebody who is signed in to their next step, from the welcome screen or from the sign-in screen that lies over it.
- * Whoever is through is left to the session, which opens home.
+ * Whoever is through is left to the session, which opens home. Tells whether they have waited for long.
  */
-export function useResumedSteps(isSignedIn: boolean): void {
+export function useResumedSteps(isSignedIn: boolean): boolean {
   const router = useRouter()
   const user = useAuthenticatedUser()
   const isWaiting = WAITING_PLACES.includes(usePathname()) && isSignedIn
@@ -44,4 +44,6 @@ export function useResumedSteps(isSignedIn: boolean): void {
       stopListening()
     }
   }, [isWaiting, user, attempt, router])
+
+  return useIsServiceSilent(isWaiting)
 }
