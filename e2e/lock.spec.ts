@@ -52,6 +52,21 @@ test('digits typed on a keyboard reach the lock alone: neither the PIN beneath i
   await expect(text(page, '1 of 4')).toBeVisible()
 })
 
+test('an outside page that had the focus hears nothing of the passcode', async ({ page, world }) => {
+  await prepare(page, { pictures: { camera: 'granted' } })
+  await world.control('PATCH', '/people/ada', { due: 'not_started' })
+  await world.openHome(page, 'ada')
+  await play(page, 'linksIn', { open: 'ulvera://profile/account/kyc-due-hosted' })
+  await press(page, 'Approve all')
+  await press(page, 'Continue')
+  await page.locator('iframe').contentFrame().getByRole('button', { name: 'Approve' }).focus()
+  await leave(page)
+  await play(page, 'app', { state: 'active' })
+  await press(page, 'Use passcode')
+  await page.keyboard.type('123456')
+  await expect(lockScreen(page)).toBeHidden()
+})
+
 test.describe('on a wide window', () => {
   test.use({ viewport: { width: 1280, height: 844 } })
 

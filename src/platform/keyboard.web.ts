@@ -59,4 +59,7 @@ export const onKeyboardChange: typeof phone.onKeyboardChange = (listener) => {
   return () => void listeners.delete(listener)
 }
 
-export const hideKeyboard: typeof phone.hideKeyboard = () => focusedField()?.blur()
+const outsidePage = () => (document.activeElement instanceof HTMLIFrameElement ? document.activeElement : null)
+
+/** One that a field of an outside page has opened, too. */
+export const hideKeyboard: typeof phone.hideKeyboard = () => (focusedField() ?? outsidePage())?.blur()
