@@ -1,17 +1,23 @@
 import { createInstance, type BackendModule } from 'i18next'
 import { useSyncExternalStore } from 'react'
-import { isAppLanguage, resolveDeviceLocale, supportedLocales } from './app-language'
+import { isAppLanguage, resolveDeviceLocale, supportedLocales, type AppLanguage } from './app-language'
 import * as english from './en'
 
-/** Only those who read Greek load it. Where it cannot be had, texts are English until somebody asks for Greek again. */
-const greekForItsReaders: BackendModule = {
+type LoadedLanguage = Exclude<AppLanguage, 'en'>
+
+const loadTexts: Record<LoadedLanguage, () => Promise<object>> = {
+  el: () => import('./el'),
+}
+
+/** Only its readers load a language. Where it cannot be had, texts are English until somebody asks for it again. */
+const textsForTheirReaders: BackendModule = {
   type: 'backend',
   callbackApi: true,
   init: () => {},
-  read: (_language, _namespace, answer) => {
+  read: (language, _namespace, answer) => {
     const tryAgain = true
-    import('./el').then(
-      (greek) => answer(null, greek),
+    loadTexts[language as LoadedLanguage]().then(
+      (texts) => answer(null, texts),
       (failure: Error) => answer(failure, tryAgain),
     )
   },
@@ -29,7 +35,7 @@ let areTextsThere = false
 i18n.on('languageChanging', () => (areTextsThere = false))
 i18n.on('languageChanged', () => (areTextsThere = true))
 
-void i18n.use(greekForItsReaders).init({
+void i18n.use(textsForTheirReaders).init({
   resources: { en: { translation: english } },
   partialBundledLanguages: true,
   maxRetries: 2,
