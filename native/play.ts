@@ -1,7 +1,7 @@
 import { spawn, spawnSync } from 'node:child_process'
-import { haveBundles, SYSTEMS } from '../scripts/phone-bundles'
+import { SYSTEMS } from '../scripts/phone-bundles'
 
-if (!haveBundles()) {
+if (!process.env.REUSE_BUILD) {
   const { status } = spawnSync('npm', ['run', '--silent', 'bundle'], { stdio: 'inherit' })
   if (status !== 0) process.exit(status ?? 1)
 }

@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { sandboxSettings } from '../src/platform/sandbox-settings'
 
 export const SYSTEMS = ['android', 'ios'] as const
@@ -18,8 +18,6 @@ export function bundleEnvironment(): NodeJS.ProcessEnv {
 }
 
 const scriptsOf = (system: System) => `${PHONE_BUNDLES}/_expo/static/js/${system}`
-
-export const haveBundles = () => SYSTEMS.every((system) => existsSync(scriptsOf(system)))
 
 export function bundleOf(system: System): string {
   const file = readdirSync(scriptsOf(system)).find((name) => name.endsWith('.js'))

@@ -1,14 +1,14 @@
 import { spawn } from 'node:child_process'
 
 /** A live one shows what it says at once. Only one can, or nobody could tell them apart. */
-type Step = { name: string; script: string; isLive?: boolean }
+type Step = { name: string; script: string; isLive?: boolean; env?: Record<string, string> }
 type Result = { name: string; passed: boolean; seconds: number; output: string }
 
-function run({ name, script, isLive }: Step): Promise<Result> {
+function run({ name, script, isLive, env }: Step): Promise<Result> {
   const start = Date.now()
   return new Promise((resolve) => {
     const parts: Buffer[] = []
-    const child = spawn('npm', ['run', '--silent', script], { stdio: ['ignore', 'pipe', 'pipe'] })
+    const child = spawn('npm', ['run', '--silent', script], { stdio: ['ignore', 'pipe', 'pipe'], env: { ...process.env, ...env } })
     for (const stream of [child.stdout, child.stderr]) {
       stream.on('data', (part: Buffer) => parts.push(part))
       if (isLive) stream.pipe(process.stdout, { end: false })
@@ -37,7 +37,7 @@ const lanes = await Promise.all([
   inOrder([
     { name: 'browser scenarios', script: 'test:e2e', isLive: true },
     { name: 'phone bundles', script: 'bundle' },
-    { name: 'phone scenarios', script: 'test:phone' },
+    { name: 'phone scenarios', script: 'test:phone', env: { REUSE_BUILD: '1' } },
   ]),
 ])
 
