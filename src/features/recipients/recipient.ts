@@ -89,7 +89,7 @@ export type SendRecipient = FriendRecipient | CryptoWalletRecipient | BankAccoun
 /** The way the money takes. It decides about currencies, fields and steps. "cardWithdraw" takes money off the person's card. */
 export type SendFlow = 'contactCrypto' | 'contactFiat' | 'cryptoWallet' | 'bankAccount' | 'card' | 'cardWithdraw'
 
-export function resolveSendFlow(recipient: SendRecipient): SendFlow | undefined {
+export function resolveSendFlow(recipient: SendRecipient): SendFlow {
   switch (recipient.kind) {
     case 'friend':
       return recipient.channel === 'fiat' ? 'contactFiat' : 'contactCrypto'
@@ -97,7 +97,5 @@ export function resolveSendFlow(recipient: SendRecipient): SendFlow | undefined 
     case 'bankAccount':
     case 'card':
       return recipient.kind
-    default:
-      return undefined
   }
 }

@@ -25,7 +25,7 @@ type ListsProps = {
   recentGroups: readonly RecentRecipientGroup[]
   availableFilters?: readonly RecipientFilter[]
   onAddRecipient: (kind: RecipientToAdd) => void
-  onRecipientSelect: (recipient: SendRecipient, flow: SendFlow | undefined) => void
+  onRecipientSelect: (recipient: SendRecipient, flow: SendFlow) => void
   onRecipientLongPress: RecipientHandler
 }
 

@@ -15,7 +15,7 @@ type RecipientSearchScreenProps = {
   initialQuery?: string
   availableFilters?: readonly RecipientFilter[]
   onClose: () => void
-  onRecipientSelect: (recipient: SendRecipient, flow: SendFlow | undefined) => void
+  onRecipientSelect: (recipient: SendRecipient, flow: SendFlow) => void
 }
 
 export function RecipientSearchScreen({ initialQuery = '', availableFilters = ALL_RECIPIENT_FILTERS, onClose, onRecipientSelect }: RecipientSearchScreenProps) {

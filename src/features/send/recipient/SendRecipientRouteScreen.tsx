@@ -44,7 +44,7 @@ export function SendRecipientRouteScreen() {
   /** Also finds people with their addresses, which recent movements do not tell. */
   const search = (text?: { q: string }) => router.push({ pathname: '/send/search', params: { ...text, ...(sendSource && { sendSource }) } })
 
-  const select = useSinglePress((recipient: SendRecipient, flow: SendFlow | undefined) => {
+  const select = useSinglePress((recipient: SendRecipient, flow: SendFlow) => {
     if (isNewBankAccount(recipient)) return router.push('/send/add-bank-recipient')
     // The amount step empties the session when it closes.
     setSendSource(sendSource)

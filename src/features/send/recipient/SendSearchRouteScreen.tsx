@@ -10,7 +10,7 @@ export function SendSearchRouteScreen() {
   const router = useRouter()
   const { q: query = '' } = useRouteParams()
   const context = resolveSendRecipientContext({ sendSource: useSendSource() })
-  const select = useSinglePress((recipient: SendRecipient, flow: SendFlow | undefined) => {
+  const select = useSinglePress((recipient: SendRecipient, flow: SendFlow) => {
     useSendSessionStore.getState().setSendContext(recipient, flow)
     // Back leads to where the search was opened.
     router.replace('/send/amount')

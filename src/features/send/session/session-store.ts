@@ -27,7 +27,7 @@ type SendSession = {
 
 type SendSessionActions = {
   /** Another recipient: what was entered for the last one goes. */
-  setSendContext: (recipient: SendRecipient, flow: SendFlow | undefined) => void
+  setSendContext: (recipient: SendRecipient, flow: SendFlow) => void
   setAmountDraft: (amountDraft: SendAmountDraft) => void
   setSendSource: (sendSource: SendSource | undefined) => void
   /** The same recipient with other details. */

@@ -54,14 +54,7 @@ export function buildTransferTask(
   return transfer && taskOf(readPasscode, (run, passcode) => payPerson(run, transfer, shown, passcode))
 }
 
-function targetOf(recipient: SendRecipient): TransferTarget | undefined {
-  switch (recipient.kind) {
-    case 'cryptoWallet':
-      return { solanaAddress: recipient.address }
-    case 'friend':
-      if (recipient.tag) return { username: recipient.tag.replace(/^@/, '') }
-      return recipient.address ? { solanaAddress: recipient.address } : undefined
-    default:
-      return undefined
-  }
+function targetOf(recipient: Extract<SendRecipient, { kind: 'friend' | 'cryptoWallet' }>): TransferTarget | undefined {
+  if (recipient.kind === 'friend' && recipient.tag) return { username: recipient.tag.replace(/^@/, '') }
+  return recipient.address ? { solanaAddress: recipient.address } : undefined
 }
