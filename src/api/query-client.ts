@@ -56,7 +56,7 @@ export type LateWrite = <T>(key: QueryKey, value: T | undefined | ((old: T | und
  * once the person has signed out, it writes nothing.
  *
  *     onMutate: lateWrite,
- *     onSuccess: (me, _, write) => write(USER_ME_QUERY_KEY, me),
+ *     onSuccess: (me, _, write) => keepAnswer(me, write),
  */
 export function lateWrite(): LateWrite {
   const session = currentSession()

@@ -2,6 +2,7 @@ import { useMutation } from '@tanstack/react-query'
 import { useIsFocused, useRouter } from 'expo-router'
 import { useState } from 'react'
 import { updateMe, USER_ME_QUERY_KEY, useMe, usePortfolio, type UserMe } from '@/api'
+import { keepAnswer } from '@/api/keep-answer'
 import { lateWrite } from '@/api/query-client'
 import { shouldShowCardTopUpHint, useCards } from '@/features/cards'
 import { addFundsAddress, useCardSendRecipients } from '@/features/send'
@@ -18,7 +19,7 @@ const useSeenHint = () =>
       write<UserMe>(USER_ME_QUERY_KEY, (me) => me && { ...me, featureFlags: { ...me.featureFlags, ...seen } })
       return write
     },
-    onSuccess: (me, _, write) => write(USER_ME_QUERY_KEY, me),
+    onSuccess: (me, _, write) => keepAnswer(me, write),
   }).mutate
 
 /** Opens once there is money to move to the card and nothing else is open. From then on only the person closes it. */

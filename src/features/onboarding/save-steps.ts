@@ -1,4 +1,5 @@
 import { claimUsername, updateMe, USER_ME_QUERY_KEY, type UserMe, type UserProfileUpdate } from '@/api'
+import { keepAnswer } from '@/api/keep-answer'
 import { lateWrite, queryClient } from '@/api/query-client'
 import { i18n } from '@/i18n'
 import { toIsoDate } from '@/i18n/dates'
@@ -12,7 +13,7 @@ export type HomeAddress = { street: string; city: string; zip: string; apartment
 
 async function keepInRecord(update: UserProfileUpdate): Promise<void> {
   const write = lateWrite()
-  write(USER_ME_QUERY_KEY, await updateMe(update))
+  await keepAnswer(await updateMe(update), write)
 }
 
 export async function saveCountryStep(country: string, user?: User): Promise<User> {

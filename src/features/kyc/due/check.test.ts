@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
-import { ApiError, completeKyc, USER_ME_QUERY_KEY } from '@/api'
+import { ApiError, completeKyc, getMe, USER_ME_QUERY_KEY } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { ensureDueKycSession, sendToCheck } from './check'
@@ -86,4 +86,17 @@ test('wherever the country step stops, another try sets everything right', async
   backend.answers['POST /kyc/start'] = started(TIN)
   await go('JP')
   expect([calls(), answers().requirements]).toEqual([MOVED, TIN])
+})
+
+test('a slow read that began before another country was saved does not bring the old one back', async () => {
+  let answer = (_: unknown) => {}
+  startBackend({
+    'GET /users/me': () => new Promise((resolve) => (answer = resolve)),
+    'PATCH /users/me': { country: 'RU' },
+  })
+  const reading = queryClient.fetchQuery({ queryKey: USER_ME_QUERY_KEY, queryFn: getMe }).catch(() => {})
+  await openInCountry({ nationality: 'RU', taxResidence: 'RU' })
+  answer({ country: 'US' })
+  await reading
+  expect(queryClient.getQueryData(USER_ME_QUERY_KEY)).toEqual({ country: 'RU' })
 })

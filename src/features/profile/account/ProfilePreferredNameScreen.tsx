@@ -2,6 +2,7 @@ import { useMutation } from '@tanstack/react-query'
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { updateMe, useMe } from '@/api'
+import { keepAnswer, lookAgain } from '@/api/keep-answer'
 import { lateWrite } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
 import { PreferredNameIcon } from '@/icons'
@@ -9,7 +10,6 @@ import { Button, InputField } from '@/ui'
 import { colors } from '@/ui/tokens'
 import { useDynamic } from '@/wallet'
 import { ProfileFormScreenLayout } from '../frame'
-import { keepAnswer, lookAgain } from '../record/keep-answer'
 
 type Names = { firstName: string; lastName: string }
 

@@ -1,6 +1,7 @@
 import { useMutation } from '@tanstack/react-query'
 import { useState } from 'react'
 import { claimUsername, useUlveraTagAvailability } from '@/api'
+import { lookAgain } from '@/api/keep-answer'
 import { useDynamicErrorToast } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { AtTagIcon } from '@/icons'
@@ -8,7 +9,6 @@ import { Button, Toast, UlveraTagInput } from '@/ui'
 import { colors } from '@/ui/tokens'
 import { ProfileFormScreenLayout } from '../frame'
 import { resolveAccountDisplayValue, useAccountUserData, useProfileStore } from '../record'
-import { lookAgain } from '../record/keep-answer'
 
 export function ProfileUlveraTagScreen({ onBack }: { onBack: () => void }) {
   const { t } = useTranslation()

@@ -1,12 +1,12 @@
 import { useMutation } from '@tanstack/react-query'
 import { useRef } from 'react'
 import { deleteAvatar, uploadAvatar, type UserMe } from '@/api'
+import { keepAnswer, lookAgain } from '@/api/keep-answer'
 import { lateWrite } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
 import { logWarning } from '@/platform/log'
 import { pickSquarePicture, type PictureSource } from '@/platform/pictures'
 import { pickWithPermission } from '@/session'
-import { keepAnswer, lookAgain } from '../record/keep-answer'
 import { pictureProblem } from './picture-problem'
 
 /** Changes the person's picture. `onError` receives what to tell them. */

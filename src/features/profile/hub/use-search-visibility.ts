@@ -1,9 +1,9 @@
 import { useMutation } from '@tanstack/react-query'
 import { useRef } from 'react'
 import { updateMe, USER_ME_QUERY_KEY, useMe, type UserMe } from '@/api'
+import { keepAnswer, stopReadingMe } from '@/api/keep-answer'
 import { lateWrite, queryClient } from '@/api/query-client'
 import { useDynamic } from '@/wallet'
-import { keepAnswer, stopReadingMe } from '../record/keep-answer'
 
 /** Whether others find the person. A change shows at once; of several, the last one decides. */
 export function useSearchVisibility() {

@@ -1,5 +1,6 @@
 import { useState } from 'react'
-import { updateMe, useMe, USER_ME_QUERY_KEY } from '@/api'
+import { updateMe, useMe } from '@/api'
+import { keepAnswer } from '@/api/keep-answer'
 import { lateWrite } from '@/api/query-client'
 import { NameForm } from '../../form-kit'
 import { kycPrefill } from '../../prefill'
@@ -10,7 +11,7 @@ type Name = { firstName: string; lastName: string }
 
 async function saveName(name: Name): Promise<void> {
   const write = lateWrite()
-  write(USER_ME_QUERY_KEY, await updateMe(name))
+  await keepAnswer(await updateMe(name), write)
 }
 
 type KycNameScreenProps = {

@@ -1,4 +1,5 @@
-import { updateMe, USER_ME_QUERY_KEY } from '@/api'
+import { updateMe } from '@/api'
+import { keepAnswer } from '@/api/keep-answer'
 import { lateWrite } from '@/api/query-client'
 import { currentSession } from '@/api/session-counter'
 import { ensureDueKycSession, type DueKycSession } from '../check'
@@ -11,8 +12,7 @@ type Countries = { nationality: string; taxResidence: string }
 export async function openInCountry({ nationality, taxResidence: country }: Countries): Promise<DueKycSession> {
   const session = currentSession()
   const write = lateWrite()
-  const me = await updateMe({ country, nationality, taxResidenceCountry: country })
-  write(USER_ME_QUERY_KEY, me)
+  await keepAnswer(await updateMe({ country, nationality, taxResidenceCountry: country }), write)
   if (session !== currentSession()) return { done: false }
 
   const { country: before, set } = useDueKycStore.getState()

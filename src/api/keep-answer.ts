@@ -1,5 +1,5 @@
-import { USER_ME_QUERY_KEY, type UserMe } from '@/api'
-import { queryClient, readAgain, type LateWrite } from '@/api/query-client'
+import { queryClient, readAgain, type LateWrite } from './query-client'
+import { USER_ME_QUERY_KEY, type UserMe } from './users'
 
 /** A read that began before a change would bring the old record back. */
 export const stopReadingMe = (): Promise<void> => queryClient.cancelQueries({ queryKey: USER_ME_QUERY_KEY })
