@@ -17,7 +17,7 @@ export type AppScreenShellProps<Item = unknown> = {
   /** What lies behind the screen shows through, whatever `glow` says. */
   transparent?: boolean
   headerBlur?: boolean
-  /** Stays free below the field that has the focus, above the footer. */
+  /** Stays free below the field that has the focus, above the footer and its fade. */
   spaceBelowField?: number
   glow?: boolean
   title?: string

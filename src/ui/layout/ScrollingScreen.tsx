@@ -10,7 +10,7 @@ import { TouchShield } from '../TouchShield'
 import { spacingTokens } from '../tokens/sizes'
 import { AppStickyHeader } from './AppStickyHeader'
 import { BlurTargetBackdrop } from './BlurTargetBackdrop'
-import { FadingFooter } from './FadingFooter'
+import { FADE_HEIGHT, FadingFooter } from './FadingFooter'
 import { HeaderBlurBackground } from './HeaderBlurBackground'
 import { LARGE_TITLE_HEIGHT, LargeTitle } from './LargeTitle'
 import { ScreenFooter } from './ScreenFooter'
@@ -28,7 +28,7 @@ type ScrollingScreenProps<Item> = {
   header?: ReactNode
   /** Left free at the end of the content, in place of what bars and footer ask for. */
   endSpace?: number
-  /** Stays free below the field that has the focus, above the footer. */
+  /** Stays free below the field that has the focus, above the footer and its fade. */
   spaceBelowField?: number
   title?: string
   /** The title stays on one line. */
@@ -45,7 +45,8 @@ type ScrollingScreenProps<Item> = {
   children?: ReactNode
 }
 
-const TWO_LINES_OF_ERROR = 54
+/** The lower one ends in the middle of the footer's fade and is still read. More would push a field's name under a low phone's header. */
+const TWO_LINES_OF_ERROR = 40
 
 /** Content that scrolls under a header, which frosts it. One offset moves frost, title and glow. */
 export function ScrollingScreen<Item>({
@@ -108,7 +109,7 @@ export function ScrollingScreen<Item>({
           {list ? (
             <ScreenList {...scrolling} list={list} ListHeaderComponent={content} />
           ) : (
-            <FormScrollView {...scrolling} ref={scrollView} obscuredBottom={spaceBelowField}>
+            <FormScrollView {...scrolling} ref={scrollView} obscuredBottom={spaceBelowField + (footer ? FADE_HEIGHT : 0)}>
               {content}
             </FormScrollView>
           )}
