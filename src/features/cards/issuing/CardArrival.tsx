@@ -25,6 +25,7 @@ export function CardArrival({ card, isReady, onClose }: CardArrivalProps) {
     <AppScreenShell
       glow
       onClose={onClose}
+      footerShows={hasLanded}
       footer={
         // Before it shows, nobody knows what a press there would do.
         <Animated.View aria-hidden={!hasLanded} style={contentStyle}>
@@ -46,9 +47,12 @@ export function CardArrival({ card, isReady, onClose }: CardArrivalProps) {
             </Animated.View>
           </View>
         </View>
-        <View aria-hidden={!hasLanded} style={{ marginTop: 48 }}>
-          <CardBenefits progress={benefits} />
-        </View>
+        {/* On a low window they would push the middle of the page, where the card spins, out of sight. */}
+        {hasLanded && (
+          <View style={{ marginTop: 48 }}>
+            <CardBenefits progress={benefits} />
+          </View>
+        )}
       </View>
     </AppScreenShell>
   )

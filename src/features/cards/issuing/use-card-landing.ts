@@ -101,7 +101,8 @@ export function useCardLanding(isReady: boolean) {
     cardStyle,
     contentStyle,
     onBodyLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      if (layout.height) body.value = layout.height
+      // The benefits lengthen the page while the card still swings.
+      if (layout.height && !hasLanded) body.value = layout.height
     },
     onStageLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
       if (!layout.width) return
