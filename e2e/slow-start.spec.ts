@@ -36,8 +36,12 @@ test('in the middle of sign-up a silent service is named, after the code and at 
   await page.goto('/')
   await enterByMail(page, world, 'Sign Up', 'john@new.example')
   await expectSoon(page, reason)
+  const asked = page.waitForRequest(/users.me$/)
   await page.goto('/')
-  await expectSoon(page, reason)
+  await asked
+  await page.clock.fastForward(20_000)
+  // By screen readers, too.
+  await expect(reason.and(page.locator(':not([aria-hidden=true] *)'))).toBeVisible()
   await world.control('DELETE', `/rules/${id}`)
   await expectSoon(page, text(page, 'First in line'))
 })

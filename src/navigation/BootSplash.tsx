@@ -26,7 +26,7 @@ export function BootSplash({ visible, stall, onAnimationDone }: Props) {
   if (isGone) return null
   return (
     <TopLayer layer="splash">
-      <Animated.View style={[StyleSheet.absoluteFill, style]}>
+      <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, style]}>
         <WaitingLogo stall={stall} isSilent={isSilent} onAnimationDone={onAnimationDone} />
       </Animated.View>
     </TopLayer>

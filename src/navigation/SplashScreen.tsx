@@ -7,7 +7,7 @@ import splash from '../../assets/splash.json'
 /** Plays once if somebody waits for its end. Otherwise the finished logo stands still. */
 export function SplashScreen({ onAnimationDone }: { onAnimationDone?: () => void }) {
   return (
-    <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.surface.primary, overflow: 'hidden' }]}>
+    <View aria-hidden style={[StyleSheet.absoluteFill, { backgroundColor: colors.surface.primary, overflow: 'hidden' }]}>
       <LayoutGlow />
       <AnimationPlayer source={splash} onEnd={onAnimationDone} />
     </View>

@@ -10,7 +10,7 @@ const ABOVE_WINDOWS = 10000
 
 export const TopLayer: typeof phone.TopLayer = ({ layer, children }) =>
   createPortal(
-    <View aria-hidden={layer === 'splash'} style={[StyleSheet.absoluteFill, { zIndex: ABOVE_WINDOWS + TOP_LAYERS[layer] }]}>
+    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: ABOVE_WINDOWS + TOP_LAYERS[layer] }]}>
       {children}
     </View>,
     document.body,
