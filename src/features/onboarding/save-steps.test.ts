@@ -8,6 +8,7 @@ import { service } from '@/wallet/fake-wallet-service'
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
+const { mayChoosePasscode, noteFinishedProfile } = await import('@/session')
 const { savePhoneNumberStep, saveEmailStep } = await import('./contact-steps')
 const { saveCountryStep, saveDateOfBirthStep, saveHomeAddressStep, savePasscodeStep, saveProfileStep } = await import('./save-steps')
 
@@ -30,7 +31,19 @@ beforeEach(() => {
   service.auth.updateUser.mockReset().mockResolvedValue({} as never)
 })
 
+test.each([
+  ['who is new', { referralCodeApplied: true }, true],
+  ['who has had a tag for long', { referralCodeApplied: true, username: 'ada_b' }, false],
+  ['whom the backend does not tell of', new ApiError(500, 'No answer', null), false],
+])('whether a profile that is finished after a new start lets somebody choose a passcode %s', async (_, record, may) => {
+  backend.answers['GET /users/me'] = record
+  backend.answers[CLAIM] = new TypeError('Network request failed')
+  await expect(saveProfileStep('Ada', 'Berg', 'ada_new', { referralCodeApplied: true }, ada)).rejects.toThrow()
+  expect(mayChoosePasscode()).toBe(may)
+})
+
 test('a refused tag leaves the names saved, and the next try sends only the tag', async () => {
+  noteFinishedProfile()
   queryClient.setQueryData(USER_ME_QUERY_KEY, { referralCodeApplied: true })
   const claim = backend.answers[CLAIM]
   backend.answers[CLAIM] = new ApiError(409, 'Taken', null)

@@ -3,9 +3,10 @@ import { keepAnswer } from '@/api/keep-answer'
 import { lateWrite, queryClient } from '@/api/query-client'
 import { i18n } from '@/i18n'
 import { toIsoDate } from '@/i18n/dates'
-import { noteFinishedProfile, savePasscodeLocally } from '@/session'
+import { mayChoosePasscode, noteFinishedProfile, savePasscodeLocally } from '@/session'
 import { ensureEmbeddedWallet, refreshDynamicUser, type AuthenticatedUser } from '@/wallet'
 import { parseBirthDate } from './birth-date'
+import { fetchOnboardingMe } from './next-step'
 
 type User = AuthenticatedUser | null
 
@@ -46,10 +47,17 @@ export async function saveProfileStep(firstName: string, lastName: string, tag: 
   if (username !== me?.username) {
     // The tag pays to the person's wallet, so there has to be one.
     await ensureEmbeddedWallet(null, owner?.userId)
+    // Before the claim, whose answer may be lost.
+    if (!mayChoosePasscode() && (await isNew())) noteFinishedProfile()
     await keepTag(username)
   }
-  noteFinishedProfile()
   return owner
+}
+
+/** Whoever has a tag may have money. They may have chosen it on another phone since. */
+async function isNew(): Promise<boolean> {
+  const me = await fetchOnboardingMe()
+  return me !== null && !me.username
 }
 
 async function keepTag(username: string): Promise<void> {
