@@ -49,3 +49,13 @@ test('after a passcode accepted in this launch the tabs open at once', () => {
   open()
   expect(isCovered()).toBe(false)
 })
+
+test('a lock goes with the tabs, and comes back with them', () => {
+  useAppLockStore.getState().unlock()
+  const { unmount } = open()
+  act(() => useAppLockStore.getState().lock())
+  unmount()
+  expect(useAppLockStore.getState()).toMatchObject({ isLocked: false, hasUnlockedThisLaunch: false })
+  open()
+  expect(pictures.at(-1)).toBe(true)
+})

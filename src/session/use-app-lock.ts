@@ -12,6 +12,8 @@ export function useLaunchLock(enabled: boolean): boolean {
     if (!enabled) useAppLockStore.setState({ isLocked: false })
     else if (!now.hasUnlockedThisLaunch) now.lock()
     setBegun(true)
+    // Elsewhere nobody could open it, and it would hide the sheets there. Whoever comes back unlocks.
+    return () => useAppLockStore.setState(({ isLocked }) => (isLocked ? { isLocked: false, hasUnlockedThisLaunch: false } : {}))
   }, [enabled])
   return enabled && (hasBegun ? isLocked : !hasUnlockedThisLaunch)
 }
