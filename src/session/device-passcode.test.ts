@@ -136,6 +136,12 @@ test.each(Object.values(KEYS))('a wipe cut off at %s leaves no lock that nothing
   expect(await isBiometricEnabledLocally()).toBe(false)
 })
 
+test('the last person’s passcode, still there because the storage refused at the sign-in, does not open the next one’s app', async () => {
+  keep(ADAS)
+  service.setUser({ userId: 'bob' })
+  expect(await verifyPasscodeForUnlock('111111', { userId: 'bob' })).toBe(false)
+})
+
 test('what an earlier version left in the profile lets its passcode in, and no other', async () => {
   const verifier = '0xc3a80755d218732984bea6639e885ddb080992d976b00d678688001333717691'
   expect(buildPasscodeProfileValue('123456', 'ada')).toBe(verifier)

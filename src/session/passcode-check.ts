@@ -2,7 +2,7 @@ import { keccak_256 } from '@noble/hashes/sha3'
 import { bytesToHex } from '@noble/hashes/utils'
 import { logWarning } from '@/platform/log'
 import { DYNAMIC_METADATA_KEYS, type AuthenticatedUser } from '@/wallet'
-import { getPasscodeLocally } from './device-passcode'
+import { getPasscodeLocally, hasLocalPasscode } from './device-passcode'
 
 /** Takes as long for a near miss as for any other text of that length. */
 function constantTimeEquals(a: string, b: string): boolean {
@@ -40,5 +40,8 @@ export function verifyPasscodeAgainstProfile(passcode: string, user: Authenticat
   return Boolean(user.userId) && kept !== null && constantTimeEquals(kept, buildPasscodeProfileValue(passcode, user.userId))
 }
 
-export const verifyPasscodeForUnlock = async (passcode: string, user?: AuthenticatedUser | null): Promise<boolean> =>
-  (await verifyPasscodeLocally(passcode)) || (user ? verifyPasscodeAgainstProfile(passcode, user) : false)
+export async function verifyPasscodeForUnlock(passcode: string, user?: AuthenticatedUser | null): Promise<boolean> {
+  // Somebody else's goes with this look, also where the storage refused to tell at the sign-in.
+  if (user) await hasLocalPasscode(user.userId).catch(() => {})
+  return (await verifyPasscodeLocally(passcode)) || (user ? verifyPasscodeAgainstProfile(passcode, user) : false)
+}
