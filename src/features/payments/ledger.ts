@@ -15,10 +15,12 @@ import type { End, Fate, Taken, Trace } from './whereabouts'
  * | the earlier payment | for the same wish | for another wish in its place |
  * |---|---|---|
  * | is under way: taken, or its page is at work on the next part | sees it through, and names it | names it |
- * | is unknown: it went out, and nobody can tell | names it | names it |
+ * | is unknown: it went out, and nobody can tell | sends it once more, and names it | names it |
  * | has stopped halfway: a part is done, and nobody works on the next | finishes it, and names it | names it |
  * | has ended, and nobody was told | names it | names it |
  * | was told, or came to nothing | pays | pays |
+ *
+ * What is sent once more, until the app restarts, is the same signed request. It is carried out once.
  *
  * What was named is told, so that the next press pays. Only what is unknown is named each time. The payment's own page
  * goes on with it until it has the outcome itself.
