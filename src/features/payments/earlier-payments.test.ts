@@ -175,13 +175,14 @@ test('while nobody has lost anything, dollars and euros go to the same person wi
   expect([await first, await world.holdings('bob')]).toEqual(['completed', { USDC: '5', EURC: '5' }])
 })
 
-test('what was lost itself before a restart may still arrive for two minutes, by either clock', async () => {
+test('what was lost itself before a restart may still arrive, and does not go out again for two minutes, by either clock', async () => {
   const send = WAYS['a send']!
   await payUnheard(send, FAILURES['it is lost itself'])
   await restart()
+  world.later(60_000)
   expect(await ends(send.pay('5'))).toBe('stopped: unknown')
   expect(await ends(send.pay('6'))).toBe('stopped: unknown')
-  await world.setClock(120_100)
+  await world.setClock(60_100)
   expect(await ends(send.pay('5'))).toBe('completed')
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
@@ -200,10 +201,11 @@ test('while nobody can tell, nothing is paid anew, though not for longer than a 
   expect([await askInVain(), prepared(exchange)]).toEqual(['completed', 2])
 })
 
-test('whoever always leaves at once can fill the card again, though not by mistake', async () => {
+test('whoever leaves before the end and does the same two minutes later has paid once; six minutes later, it is another payment', async () => {
   const topUp = WAYS['a top-up with euros']!
   const leave = () => topUp.pay('5')(UNREAD)
   await leave()
+  world.later(120_000)
   expect(await ends(topUp.pay('5'))).toBe('completed: wentThrough')
   await leave()
   world.later(360_000)
@@ -482,6 +484,27 @@ test('an order that was never sent is not on its way, and gives way after two mi
   world.later(120_100)
   await world.rule({ path: '/swap/orders/*', ...order, times: 1 })
   expect([await ends(exchange.pay('5')), prepared(exchange)]).toEqual(['completed', 2])
+})
+
+test('an exchange whose answer was lost, and which takes long, is not made again after two minutes', async () => {
+  const exchange = WAYS['an exchange']!
+  await hang()
+  await payUnheard(exchange)
+  world.later(120_100)
+  expect([await pastMinute(ends(exchange.pay('5')), 2), prepared(exchange)]).toEqual(['pending: onItsWay', 1])
+})
+
+test.each<[string, string, () => unknown]>([
+  ['a send', 'has failed on the chain', () => world.control('PUT /chain', { confirm: 'error' })],
+  ['a payout', 'the bank has sent back', () => world.control('POST /scripts', { kind: 'payout', steps: [{ status: 'refunded' }] })],
+])('after %s that %s, whoever sends another amount does not read that it went through', async (name, _, fail) => {
+  const way = WAYS[name]!
+  await fail()
+  await payUnheard(way)
+  await world.control('PUT /clock', { advanceMs: 5000 })
+  await world.control('PUT /chain', { confirm: 'yes' })
+  world.later(120_100)
+  expect(await ends(way.pay('6'))).toBe('completed')
 })
 
 test('a way to pay that forgets `payOnce` is noticed at the first try', async () => {

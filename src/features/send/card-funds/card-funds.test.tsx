@@ -253,8 +253,8 @@ test('what was typed in euros is removed once, whatever the rate becomes', async
 
 test.each([
   ['a little', 1.0803, [], 40],
-  ['clearly', 1.15, ['The price has changed'], 37],
-])('euros whose exchange was refused are finished from a new page, though the rate has moved %s meanwhile', async (_, eurUsd, told, euros) => {
+  ['clearly, which people read first', 1.15, ['The price has changed'], 37],
+])('euros whose exchange was refused are finished from a new page, though the rate has meanwhile moved %s', async (_, eurUsd, told, euros) => {
   await world.control('PATCH /people/ada', { balances: { USDC: '0' } })
   const run = async () => {
     await open('cardWithdraw', 'EUR', '40')
