@@ -9,11 +9,15 @@ async function review(page: Page, world: World, amount: string) {
   await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
   await press(page, 'Swap')
-  await press(page, /^USD, Balance/)
-  await asset(page, /Euro/).click()
   await press(page, /^GOLD, Balance/)
   await press(page, 'Crypto')
   await asset(page, /^SOL/).click()
+  await sellEuros(page, amount)
+}
+
+async function sellEuros(page: Page, amount: string) {
+  await press(page, /^USD, Balance/)
+  await asset(page, /Euro/).click()
   await field(page, 'You sell').fill(amount)
   await press(page, 'Review')
 }
@@ -40,6 +44,18 @@ test('euros become SOL, and home tells of it', async ({ page, world }) => {
   await press(page, 'Swap')
   await expect(field(page, 'You sell')).toHaveValue('')
   await expect(button(page, /^SOL, Balance/)).toBeVisible()
+})
+
+test('whoever has read the end of an exchange can make the same one again', async ({ page, world }) => {
+  await review(page, world, '10')
+  await press(page, 'Confirm exchange')
+  await expect(text(page, 'You received')).toBeVisible({ timeout: 20_000 })
+  await press(page, 'Done')
+  await press(page, 'Swap')
+  await sellEuros(page, '10')
+  await press(page, 'Confirm exchange')
+  await expect(text(page, 'You received')).toBeVisible({ timeout: 20_000 })
+  expect(await euros(world)).toBe('180')
 })
 
 test('an exchange whose answer was lost is found again, not repeated, though nothing is left to price', async ({ page, world }) => {
