@@ -29,6 +29,9 @@ type KycFlowLayoutProps = KycFlowHeaderProps & {
   onErrorDismiss?: () => void
 }
 
+/** An error, or how a date is written. */
+const LINE_BELOW_FIELD = 32
+
 /** The frame of every page of an identity check. */
 export function KycFlowLayout({ title, subtitle, contentGap = 24, children, footer, onBack, onContinueLater, tint, error, onErrorDismiss }: KycFlowLayoutProps) {
   const { top, bottom, left, right } = useSafeAreaInsets()
@@ -47,7 +50,7 @@ export function KycFlowLayout({ title, subtitle, contentGap = 24, children, foot
         {tint && <KycScreenTint tint={tint} />}
         <FormScrollView
           scrollY={scrollY}
-          obscuredBottom={footer ? footerHeight : 0}
+          obscuredBottom={footer ? footerHeight + LINE_BELOW_FIELD : 0}
           keyboardShouldPersistTaps="handled"
           {...closesKeyboardOnDrag}
           showsVerticalScrollIndicator={false}
