@@ -14,8 +14,6 @@ export type AppScreenShellProps<Item = unknown> = {
   scrollable?: boolean
   /** Stands below the content, above tab bar and keyboard. */
   footer?: ReactNode
-  /** False while the footer is still to appear: it has its room, and nothing above it fades out. */
-  footerShows?: boolean
   /** What lies behind the screen shows through, whatever `glow` says. */
   transparent?: boolean
   headerBlur?: boolean

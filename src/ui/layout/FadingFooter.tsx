@@ -9,9 +9,9 @@ import { spacingTokens } from '../tokens/sizes'
 export const FADE_HEIGHT = spacingTokens.sectionGap
 
 /** On a low window, what scrolls beneath the buttons fades out above them. */
-export const FadingFooter = ({ shows = true, children }: { shows?: boolean; children: ReactNode }) => (
+export const FadingFooter = ({ children }: { children: ReactNode }) => (
   <>
-    {shows && <LinearGradient pointerEvents="none" colors={[`${colors.surface.primary}00`, colors.surface.primary]} style={styles.fade} />}
+    <LinearGradient pointerEvents="none" colors={[`${colors.surface.primary}00`, colors.surface.primary]} style={styles.fade} />
     {children}
   </>
 )

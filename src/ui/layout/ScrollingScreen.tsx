@@ -37,8 +37,6 @@ type ScrollingScreenProps<Item> = {
   onClose?: () => void
   headerRight?: ReactNode
   footer?: ReactNode
-  /** False while the footer is still to appear: it has its room, and nothing above it fades out. */
-  footerShows?: boolean
   background?: string
   backdrop?: 'none' | 'plain' | 'glow'
   onRefresh?: () => void
@@ -62,7 +60,6 @@ export function ScrollingScreen<Item>({
   onClose,
   headerRight,
   footer,
-  footerShows = true,
   background = 'transparent',
   backdrop = 'glow',
   onRefresh,
@@ -117,7 +114,7 @@ export function ScrollingScreen<Item>({
             </FormScrollView>
           )}
         </View>
-        <FooterPlace footer={footer} shows={footerShows} height={footerHeight} onHeightChange={setFooterHeight} />
+        <FooterPlace footer={footer} height={footerHeight} onHeightChange={setFooterHeight} />
       </BlurTargetView>
       <SystemBarBlur blurTarget={blurTarget} />
       {header ? (
@@ -145,15 +142,15 @@ export function ScrollingScreen<Item>({
   )
 }
 
-type FooterPlaceProps = { footer: ReactNode; shows: boolean; height: number; onHeightChange: (height: number) => void }
+type FooterPlaceProps = { footer: ReactNode; height: number; onHeightChange: (height: number) => void }
 
 /** What appears where a footer was takes no touches for a moment. */
-function FooterPlace({ footer, shows, height, onHeightChange }: FooterPlaceProps) {
+function FooterPlace({ footer, height, onHeightChange }: FooterPlaceProps) {
   if (footer) {
     return (
       <View onLayout={({ nativeEvent }) => nativeEvent.layout.height > 0 && onHeightChange(nativeEvent.layout.height)}>
         <ScreenFooter>
-          <FadingFooter shows={shows}>{footer}</FadingFooter>
+          <FadingFooter>{footer}</FadingFooter>
         </ScreenFooter>
       </View>
     )

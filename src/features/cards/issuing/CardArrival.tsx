@@ -25,7 +25,6 @@ export function CardArrival({ card, isReady, onClose }: CardArrivalProps) {
     <AppScreenShell
       glow
       onClose={onClose}
-      footerShows={hasLanded}
       footer={
         // Before it shows, nobody knows what a press there would do.
         <Animated.View aria-hidden={!hasLanded} style={contentStyle}>
