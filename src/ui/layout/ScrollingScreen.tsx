@@ -109,7 +109,7 @@ export function ScrollingScreen<Item>({
           {list ? (
             <ScreenList {...scrolling} list={list} ListHeaderComponent={content} />
           ) : (
-            <FormScrollView {...scrolling} ref={scrollView} obscuredBottom={spaceBelowField + (footer ? FADE_HEIGHT : 0)}>
+            <FormScrollView {...scrolling} ref={scrollView} obscuredBottom={spaceBelowField + FADE_HEIGHT}>
               {content}
             </FormScrollView>
           )}
