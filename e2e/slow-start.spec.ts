@@ -32,7 +32,8 @@ test('in the middle of sign-up a silent service is named, after the code and at 
 }) => {
   await page.clock.install()
   const reason = text(page, "We can't reach our service right now.")
-  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '/users/me', times: 0, hang: true })
+  const refuse = (how: object) => world.control<{ id: string }>('POST', '/rules', { path: '/users/me', times: 0, status: 503, ...how })
+  const silence = await refuse({ held: true })
   await page.goto('/')
   await enterByMail(page, world, 'Sign Up', 'john@new.example')
   await expectSoon(page, reason)
@@ -42,6 +43,14 @@ test('in the middle of sign-up a silent service is named, after the code and at 
   await page.clock.fastForward(20_000)
   // By screen readers, too.
   await expect(reason.and(page.locator(':not([aria-hidden=true] *)'))).toBeVisible()
-  await world.control('DELETE', `/rules/${id}`)
+
+  const refusal = await refuse({})
+  await world.control('DELETE', '/requests')
+  await world.control('DELETE', `/rules/${silence.id}`)
+  // The start asks once more. The other tries are those of the first page, which has a logo of its own.
+  await expect.poll(async () => (await world.control<unknown[]>('GET', '/requests?path=/users/me')).length).toBeGreaterThan(3)
+  await page.clock.runFor(1000)
+  await expect(reason, 'nobody who still waits stops reading why').toBeVisible({ timeout: 1000 })
+  await world.control('DELETE', `/rules/${refusal.id}`)
   await expectSoon(page, text(page, 'First in line'))
 })

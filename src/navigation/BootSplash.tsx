@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets'
 import { TopLayer } from '@/platform/TopLayer'
 import { useIsServiceSilent, type BootStall } from '@/session'
+import { useLatch } from '@/ui/hooks'
 import { appTransitionDuration } from '@/ui/tokens/transition'
 import { WaitingLogo } from './WaitingLogo'
 
@@ -14,6 +15,8 @@ export function BootSplash({ visible, stall, onAnimationDone }: Props) {
   const [isGone, setGone] = useState(false)
   const opacity = useSharedValue(1)
   const isSilent = useIsServiceSilent(stall.me)
+  // Its words fade with it.
+  const tells = useLatch(isSilent, visible && !isSilent)
   const style = useAnimatedStyle(() => ({ opacity: opacity.value }))
 
   useEffect(() => {
@@ -27,7 +30,7 @@ export function BootSplash({ visible, stall, onAnimationDone }: Props) {
   return (
     <TopLayer layer="splash">
       <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, style]}>
-        <WaitingLogo stall={stall} isSilent={isSilent} onAnimationDone={onAnimationDone} />
+        <WaitingLogo stall={stall} isSilent={tells} onAnimationDone={onAnimationDone} />
       </Animated.View>
     </TopLayer>
   )

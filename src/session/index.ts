@@ -54,7 +54,7 @@ export { onSessionEnd } from './session-end'
 export { performCloseAccount } from './close-account'
 export { performSignOut } from './sign-out'
 export { holdSignedOutSide, useSignedOutSideHeld } from './signed-out-side'
-export { useIsServiceSilent, type BootStall } from './start-clocks'
+export { hasStartedLongAgo, useIsServiceSilent, type BootStall } from './start-clocks'
 export { useBiometricUnlock, type BiometricUnlockState } from './use-biometric-unlock'
 export { useSession, type SessionState } from './use-session'
 export {

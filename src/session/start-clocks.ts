@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { logWarning } from '@/platform/log'
+import { stopwatch } from '@/platform/steady-clock'
 import { useLatch } from '@/ui/hooks'
 import { reportLogout, reportSessionStuck } from '@/wallet'
 import { performSignOut } from './sign-out'
@@ -34,6 +35,11 @@ export const useMeWait = (isLoading: boolean): boolean => useIsLate(isLoading, M
 
 /** Whether people who wait for their next page should be told why. */
 export const useIsServiceSilent = (isAwaited: boolean): boolean => useIsLate(isAwaited, SILENT_AFTER_MS)
+
+const sinceStart = stopwatch()
+
+/** Whether people who have waited since the app was opened have been told why by now. */
+export const hasStartedLongAgo = (): boolean => sinceStart() >= SILENT_AFTER_MS
 
 /** Ends a start that hangs. Only a session that cannot be restored is given up: a silent backend says nothing about it. */
 export function useBootWatchdog(settled: boolean, state: BootState): boolean {
