@@ -14,10 +14,15 @@ function useFadeIn(atFirst = 1) {
   return { style: [{ flex: 1 }, style], fadeIn }
 }
 
-/** Fades in whatever takes the place of the former navigator. */
+let isFirst = true
+
+/** Fades in whatever takes the place of the former navigator. The first comes to light as the splash fades: if both faded, a logo on both would dim. */
 export function RootNavigatorFade({ transitionKey, children }: { transitionKey: string; children?: ReactNode }) {
   const { style, fadeIn } = useFadeIn()
-  useEffect(fadeIn, [transitionKey, fadeIn])
+  useEffect(() => {
+    if (!isFirst) fadeIn()
+    isFirst = false
+  }, [transitionKey, fadeIn])
   return <Animated.View style={style}>{children}</Animated.View>
 }
 
