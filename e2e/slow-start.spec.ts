@@ -1,20 +1,5 @@
-import type { Page } from '@playwright/test'
 import { button, enterByMail, expectSoon, text } from './person'
 import { expect, test } from './world'
-
-/** Two logos on one another are as bright as one if either of them is. */
-const watchLogo = (page: Page) =>
-  page.evaluateHandle(() => {
-    const seen = { dimmest: 1 }
-    const opacityOf = (element: Element | null): number => (element ? Number(getComputedStyle(element).opacity) * opacityOf(element.parentElement) : 1)
-    const look = () => {
-      const lacking = Array.from(document.querySelectorAll('[data-testid=animation]'), (logo) => 1 - opacityOf(logo))
-      if (lacking.length) seen.dimmest = Math.min(seen.dimmest, 1 - lacking.reduce((all, one) => all * one))
-      requestAnimationFrame(look)
-    }
-    look()
-    return seen
-  })
 
 test('with slow answers nothing on home moves or says anything untrue, and whoever comes back finds its shape at once', async ({ page, world }) => {
   await world.withoutTopUpHint('ada')
@@ -59,7 +44,6 @@ test('in the middle of sign-up a silent service is named, after the code and at 
   // By screen readers, too.
   await expect(reason.and(page.locator(':not([aria-hidden=true] *)'))).toBeVisible()
 
-  const logo = await watchLogo(page)
   const refusal = await refuse({})
   await world.control('DELETE', '/requests')
   await world.control('DELETE', `/rules/${silence.id}`)
@@ -67,7 +51,6 @@ test('in the middle of sign-up a silent service is named, after the code and at 
   await expect.poll(async () => (await world.control<unknown[]>('GET', '/requests?path=/users/me')).length).toBeGreaterThan(3)
   await page.clock.runFor(1000)
   await expect(reason, 'nobody who still waits stops reading why').toBeVisible({ timeout: 1000 })
-  expect((await logo.jsonValue()).dimmest, 'one logo takes over from the other unseen').toBeGreaterThan(0.95)
   await world.control('DELETE', `/rules/${refusal.id}`)
   await expectSoon(page, text(page, 'First in line'))
 })

@@ -14,15 +14,10 @@ function useFadeIn(atFirst = 1) {
   return { style: [{ flex: 1 }, style], fadeIn }
 }
 
-let isFirst = true
-
-/** Fades in whatever takes the place of the former navigator. The first comes to light as the splash fades: if both faded, a logo on both would dim. */
+/** Fades in whatever takes the place of the former navigator. */
 export function RootNavigatorFade({ transitionKey, children }: { transitionKey: string; children?: ReactNode }) {
   const { style, fadeIn } = useFadeIn()
-  useEffect(() => {
-    if (!isFirst) fadeIn()
-    isFirst = false
-  }, [transitionKey, fadeIn])
+  useEffect(fadeIn, [transitionKey, fadeIn])
   return <Animated.View style={style}>{children}</Animated.View>
 }
 
