@@ -14,7 +14,7 @@ export type HomeAddress = { street: string; city: string; zip: string; apartment
 
 async function keepInRecord(update: UserProfileUpdate): Promise<void> {
   const write = lateWrite()
-  await keepAnswer(await updateMe(update), write)
+  keepAnswer(await updateMe(update), write)
 }
 
 export async function saveCountryStep(country: string, user?: User): Promise<User> {

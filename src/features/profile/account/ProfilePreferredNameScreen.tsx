@@ -27,8 +27,8 @@ export function ProfilePreferredNameScreen({ onBack }: { onBack: () => void }) {
   const { mutate, isPending, isError } = useMutation({
     mutationFn: updateMe,
     onMutate: lateWrite,
-    onSuccess: async (answer, _, write) => {
-      await keepAnswer(answer, write)
+    onSuccess: (answer, _, write) => {
+      keepAnswer(answer, write)
       setDone(true)
     },
     onError: lookAgain,

@@ -21,7 +21,9 @@ export function useSearchVisibility() {
       show(isSearchable)
       return { write, show, isLatest: () => count === latest.current }
     },
-    onSuccess: (answer, _, { write, isLatest }) => (isLatest() ? keepAnswer(answer, write) : undefined),
+    onSuccess: (answer, _, { write, isLatest }) => {
+      if (isLatest()) keepAnswer(answer, write)
+    },
     onError: (_, isSearchable, begun) => {
       if (!begun?.isLatest()) return
       begun.show(!isSearchable)

@@ -11,7 +11,7 @@ type Name = { firstName: string; lastName: string }
 
 async function saveName(name: Name): Promise<void> {
   const write = lateWrite()
-  await keepAnswer(await updateMe(name), write)
+  keepAnswer(await updateMe(name), write)
 }
 
 type KycNameScreenProps = {

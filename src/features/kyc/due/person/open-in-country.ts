@@ -12,7 +12,7 @@ type Countries = { nationality: string; taxResidence: string }
 export async function openInCountry({ nationality, taxResidence: country }: Countries): Promise<DueKycSession> {
   const session = currentSession()
   const write = lateWrite()
-  await keepAnswer(await updateMe({ country, nationality, taxResidenceCountry: country }), write)
+  keepAnswer(await updateMe({ country, nationality, taxResidenceCountry: country }), write)
   if (session !== currentSession()) return { done: false }
 
   const { country: before, set } = useDueKycStore.getState()
