@@ -1,5 +1,5 @@
 // A module runs when it is first used, and this one has to read its record before.
-import './ledger'
+export { useIsWithdrawalOpen } from './ledger'
 export type { ConfirmUserPaysGas, ReadPasscode } from './questions'
 export type { Submission } from './ledger'
 export { newsText, type News } from './news'

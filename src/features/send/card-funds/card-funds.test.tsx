@@ -252,12 +252,12 @@ test('what was typed in euros is removed once, whatever the rate becomes', async
 })
 
 test.each([
-  ['a little', 1.0803, [], 40],
-  ['clearly, which people read first', 1.15, ['The price has changed'], 37],
-])('euros whose exchange was refused are finished from a new page, though the rate has meanwhile moved %s', async (_, eurUsd, told, euros) => {
+  ['a little', 1.0803, [], 50],
+  ['clearly, which people read first', 1.15, ['The price has changed'], 47],
+])('euros whose exchange was refused are finished from a new page, though the card has fewer left and the rate moved %s', async (_, eurUsd, told, euros) => {
   await world.control('PATCH /people/ada', { balances: { USDC: '0' } })
   const run = async () => {
-    await open('cardWithdraw', 'EUR', '40')
+    await open('cardWithdraw', 'EUR', '50')
     await world.during('/swap/prepare', REFUSED, async () => {
       await press('Remove')
       await stops('left the card and is in your wallet')
@@ -266,15 +266,15 @@ test.each([
     world.later(660_000)
     await world.control('PUT /market', { eurUsd })
     rate.rate = eurUsd
-    await open('cardWithdraw', 'EUR', '40')
+    await open('cardWithdraw', 'EUR', '50')
     await press('Remove')
     for (const text of told) {
       await stops(text)
       await press('Try again')
     }
-    await shows(/^Your card withdrawal of 40\s€ .* went through\. Nothing more was sent\.$/)
+    await shows(/^Your card withdrawal of 50\s€ .* went through\. Nothing more was sent\.$/)
   }
-  expect(await moved(world, run)).toEqual([0, euros, -43])
+  expect(await moved(world, run)).toEqual([0, euros, -54])
   expect(world.count('/withdraw/prepare')).toBe(1)
 })
 
