@@ -1,9 +1,10 @@
 // A module runs when it is first used, and this one has to read its record before.
-export { useIsWithdrawalOpen } from './ledger'
+import './ledger'
 export type { ConfirmUserPaysGas, ReadPasscode } from './questions'
 export type { Submission } from './ledger'
 export { newsText, type News } from './news'
 export type { TransferOutcome } from './outcome'
+export { useIsWithdrawalOpen } from './open-withdrawal'
 export { carryOut, payOnce, settleEarlier } from './pay-once'
 export { dollarsOf, type Payment } from './payment'
 export { beginRun, type ConfirmedPrice, type Page, type Run } from './run'

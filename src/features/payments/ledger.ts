@@ -187,13 +187,8 @@ export function findEarlier(run: Run, payment: Payment, passed: Set<Entry>): { e
   return found.findLast(({ wish }) => wish === 'own') ?? found.at(-1)
 }
 
-/** Whether whoever asks for a withdrawal of this amount goes on with an earlier one, which takes nothing more off the card. */
-export const useIsWithdrawalOpen = (amount: string): boolean =>
-  useLedger(({ entries }) =>
-    entries.some(
-      (entry) => entry.payment.kind === 'withdrawal' && entry.payment.shown.amount === amount && entry.state !== 'ended' && !isTold(entry) && !isOthers(entry),
-    ),
-  )
+/** An earlier payment that goes on when people ask for the same. */
+export const canGoOn = (entry: Entry): boolean => entry.state !== 'ended' && !isTold(entry) && !isOthers(entry)
 
 /** Told as soon as it is known. Of two runs with a claim in common, only the later may begin to pay. */
 export function claim(run: Run, payment: Payment): void {
