@@ -1,4 +1,4 @@
-// A module runs when it is first used, and this one has to read its record before.
+// A module runs when it is first used, and this one has to read its record before. A value exported from it here would make it wait again.
 import './ledger'
 export type { ConfirmUserPaysGas, ReadPasscode } from './questions'
 export type { Submission } from './ledger'
