@@ -380,6 +380,17 @@ test.each([false, true])('whoever was asked to try again hears of the end howeve
   expect([await ends(topUp.pay('5')), prepared(topUp)]).toEqual(['completed: wentThrough', 1])
 })
 
+test.each([
+  ['Whoever was asked to finish it', undefined, 360_000],
+  ['Whoever had left', UNREAD, 0],
+])('what stopped halfway is finished an hour later, and nobody reads it. %s does not take it off the card again', async (_, page, goneForMs) => {
+  await world.during('/swap/prepare', REFUSED, () => expect(removal.pay('5')(page)).rejects.toThrow('card_withdraw_incomplete'))
+  world.later(3_600_000)
+  await removal.pay('5')(UNREAD)
+  world.later(goneForMs)
+  expect([await ends(removal.pay('5')), withdrawals()]).toEqual(['completed: wentThrough', 1])
+})
+
 const DAY = 86_400_000
 const STILL_SETTLING = 'card_topup_swap_pending'
 

@@ -164,11 +164,14 @@ function wishFor(run: Run, entry: Entry, payment: Payment): Wish | undefined {
 /** That one was on its way does not tell that it has stopped halfway. */
 const isTold = ({ state, told }: Entry): boolean => told !== undefined && (state !== 'halfway' || told === 'halfway')
 
+/** Its last part may have followed long after the first. */
+const endedBefore = (entry: Entry, ms: number): boolean => entry.state === 'ended' && Date.now() - lastStep(entry)!.sentAt! > ms
+
 /** What has ended unseen is news for a while: later, the same is another wish. What stopped halfway always is. */
-const isOld = ({ state, isAwaited, sentAt }: Entry): boolean => state === 'ended' && !isAwaited && Date.now() - sentAt > FOUND_FOR_MS
+const isOld = (entry: Entry): boolean => !entry.isAwaited && endedBefore(entry, FOUND_FOR_MS)
 
 /** Then only whoever repeats what they were asked to try again hears of it: they might pay twice. */
-const isLongOver = (entry: Entry): boolean => entry.state === 'ended' && Date.now() - lastStep(entry)!.sentAt! > NEWS_FOR_MS
+const isLongOver = (entry: Entry): boolean => endedBefore(entry, NEWS_FOR_MS)
 
 const mayStopHalfway = (entry: Entry): boolean => isOpen(entry) && (entry.steps.length > 1 || Boolean(lastStep(entry)?.hasNext))
 
@@ -256,14 +259,12 @@ function rest(run: Run, entry: Entry, error: unknown): News['says'] | undefined 
   const step = lastStep(entry)!
   // What was told meanwhile is void: people read now that they can try again.
   if (entry.carrier === run && entry.state !== 'ended') entry.told = undefined
-  if (!isOpen(entry) || step.outcome === 'completed') {
-    note(entry, step, 'arrived')
-    return undefined
-  }
-  step.failure ??= error
-  if (entry.state === 'unknown') return 'unknown'
-  if (entry.owner !== run.owner) return 'onItsWay'
-  // A card payment tells itself that it goes on.
-  onceRead(run, entry, { isAwaited: true })
+  if (isOpen(entry) && step.outcome !== 'completed') {
+    step.failure ??= error
+    if (entry.state === 'unknown') return 'unknown'
+    if (entry.owner !== run.owner) return 'onItsWay'
+  } else note(entry, step, 'arrived')
+  // A card payment tells itself that it goes on, or can be finished.
+  if (entry.state !== 'ended') onceRead(run, entry, { isAwaited: true })
   return undefined
 }
