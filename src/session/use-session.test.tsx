@@ -110,6 +110,27 @@ test.each([
   expect(use.current.session).toBe('token')
 })
 
+test('home waits until somebody has looked for the passcode', async () => {
+  storage.hangs = '*'
+  signIn()
+  const use = mount()
+  await pass(5000)
+  expect(use.current).toMatchObject({ session: null, bootStall: { me: false, passcode: true } })
+})
+
+test('whoever has chosen another passcode is asked no more for the one that the wallet refused', async () => {
+  signIn()
+  const use = mount()
+  await pass()
+  await pass()
+  expect(use.current.session).toBe('token')
+  act(() => useOnboardingStore.getState().setWalletPasswordFacts({ userId: 'ada', isPasswordEncrypted: true, hasManagedWalletPassword: false, refusesPasscode: true }))
+  expect(use.current.session).toBeNull()
+  await act(() => savePasscodeLocally('222222', 'ada'))
+  await pass()
+  expect(use.current.session).toBe('token')
+})
+
 test('a service that never loads is waited for 20 s, by each who asks', async () => {
   service.setLoadState({ status: 'loading' })
   const first = mount()
