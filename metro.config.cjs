@@ -1,4 +1,4 @@
-const { readFileSync } = require('node:fs')
+const { readdirSync, readFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
@@ -36,7 +36,11 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return (resolveRequest ?? context.resolveRequest)(context, ours ?? name, platform)
 }
 
+/** Expo's error page finds its styles only if they run before it is drawn. */
+const errorPage = join(__dirname, 'node_modules/@expo/log-box/src/overlay')
+const blockList = Object.fromEntries(readdirSync(errorPage).map((name) => [join(errorPage, name), true]))
+
 // A module runs when it is first used, so the first page does not wait for all the others.
-config.transformer.getTransformOptions = async () => ({ transform: { experimentalImportSupport: true, inlineRequires: true } })
+config.transformer.getTransformOptions = async () => ({ transform: { experimentalImportSupport: true, inlineRequires: { blockList } } })
 
 module.exports = config
