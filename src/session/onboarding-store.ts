@@ -9,6 +9,8 @@ export type OnboardingState = {
   /** Moves with every passcode saved on this device. */
   passcodeVersion: number
   passcodeSavedThisSession: boolean
+  /** What the last look for a passcode on this device has found, and whose it was. */
+  localPasscode: { userId: string; isPresent: boolean } | null
   walletPasswordFacts: WalletPasswordFacts
   setHasHydrated: (hasHydrated: boolean) => void
   bumpPasscodeVersion: () => void
@@ -21,6 +23,7 @@ export const useOnboardingStore = create<OnboardingState>()((set) => ({
   _hasHydrated: false,
   passcodeVersion: 0,
   passcodeSavedThisSession: false,
+  localPasscode: null,
   walletPasswordFacts: UNRESOLVED_WALLET_FACTS,
   setHasHydrated: (_hasHydrated) => set({ _hasHydrated }),
   bumpPasscodeVersion: () =>

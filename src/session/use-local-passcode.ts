@@ -1,25 +1,30 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { logLine } from '@/platform/log'
-import type { AuthenticatedUser } from '@/wallet'
+import { dynamicClient, type AuthenticatedUser } from '@/wallet'
 import { hasLocalPasscode, reconcilePasscodeOwner } from './device-passcode'
 import { useOnboardingStore } from './onboarding-store'
+
+/** Notes whether this device holds the person's passcode. An answer from before the last save, or about somebody who has gone, changes nothing. */
+export async function lookForPasscode(userId: string): Promise<void> {
+  const { passcodeVersion } = useOnboardingStore.getState()
+  // Unknown is not "no".
+  const isPresent = await hasLocalPasscode(userId).catch(() => true)
+  logLine('[session] localPasscodePresent :=', isPresent, { userId })
+  const live = dynamicClient.auth.authenticatedUser?.userId ?? userId
+  if (live === userId && useOnboardingStore.getState().passcodeVersion === passcodeVersion) useOnboardingStore.setState({ localPasscode: { userId, isPresent } })
+}
 
 /** Whether this device holds the person's passcode; null until the first answer about them. */
 export function useLocalPasscode(user: AuthenticatedUser | null): boolean | null {
   const passcodeVersion = useOnboardingStore((store) => store.passcodeVersion)
-  const [answer, setAnswer] = useState<{ userId: string; isPresent: boolean } | null>(null)
+  const answer = useOnboardingStore((store) => store.localPasscode)
 
   useEffect(() => {
-    if (!user) return setAnswer(null)
-    const { userId } = user
+    if (!user) return useOnboardingStore.setState({ localPasscode: null })
     let isSuperseded = false
     const look = async () => {
-      await reconcilePasscodeOwner(userId).catch(() => {})
-      if (isSuperseded) return
-      // Unknown is not "no".
-      const isPresent = await hasLocalPasscode(userId).catch(() => true)
-      logLine('[session] localPasscodePresent :=', isPresent, { userId })
-      if (!isSuperseded) setAnswer({ userId, isPresent })
+      await reconcilePasscodeOwner(user.userId).catch(() => {})
+      if (!isSuperseded) await lookForPasscode(user.userId)
     }
     void look()
     return () => void (isSuperseded = true)

@@ -6,7 +6,7 @@ import {
   getNextOnboardingRoute,
   getPasscodeBinding,
   getSessionSkips,
-  hasLocalPasscode,
+  lookForPasscode,
   mayChoosePasscode,
   readWalletPasswordFacts,
   useAppLockStore,
@@ -47,6 +47,8 @@ const isTelling = (facts: WalletPasswordFacts) => getPasscodeBinding(facts) !== 
 
 /** Right after a sign-in the wallet is still being looked for. */
 async function findWalletFacts(user: AuthenticatedUser): Promise<WalletPasswordFacts> {
+  const kept = useOnboardingStore.getState().walletPasswordFacts
+  if (kept.userId === user.userId && isTelling(kept)) return kept
   const known = { userId: user.userId, isPasswordEncrypted: null, hasManagedWalletPassword: getManagedWalletPassword(user) !== null }
   if (isTelling(known)) return known
   const facts = await answerOr<WalletPasswordFacts>(known, readWalletPasswordFacts(user))
@@ -56,31 +58,34 @@ async function findWalletFacts(user: AuthenticatedUser): Promise<WalletPasswordF
 }
 
 /** A password may have been stored that the wallet never took. It counts once the wallet has opened with it. */
-async function withTriedPassword(user: AuthenticatedUser, facts: WalletPasswordFacts): Promise<WalletPasswordFacts> {
+async function refusesStoredPassword(user: AuthenticatedUser): Promise<boolean> {
   const stored = getManagedWalletPassword(user)
-  if (!stored) return facts
+  if (!stored) return false
   await endsWithin(WALLET_TAKES_MS, embeddedWalletSettled())
-  return (await answerOr(false, refusesPasswords([stored]))) ? { ...facts, isPasswordEncrypted: true, hasManagedWalletPassword: false } : facts
+  return (await answerOr(null, refusesPasswords([stored]))) === true
 }
 
 /** From everything as it is at this moment: a save may have changed any of it. */
 export async function findNextStep(user: AuthenticatedUser): Promise<OnboardingRoute> {
-  const localPasscodePresent = await hasLocalPasscode(user.userId)
+  await lookForPasscode(user.userId)
   // Without an answer the last record counts, as it does for the session: both have to come to the same step.
   const me = (await fetchOnboardingMe()) ?? queryClient.getQueryData<UserMe>(USER_ME_QUERY_KEY) ?? null
-  const stepWith = (wallet: WalletPasswordFacts) =>
-    getNextOnboardingRoute(user, me, getSessionSkips(), {
+  const findStep = () => {
+    const { localPasscode, passcodeSavedThisSession: passcodeSaved, walletPasswordFacts: wallet } = useOnboardingStore.getState()
+    const localPasscodePresent = localPasscode?.userId === user.userId ? localPasscode.isPresent : null
+    return getNextOnboardingRoute(user, me, getSessionSkips(), {
       localPasscodePresent,
-      passcodeSaved: useOnboardingStore.getState().passcodeSavedThisSession,
+      passcodeSaved,
       wallet,
       isUnlocked: useAppLockStore.getState().hasUnlockedThisLaunch,
     })
-  const wallet = useOnboardingStore.getState().walletPasswordFacts
-  const step = stepWith(wallet)
+  }
+  const step = findStep()
   // Whoever chose a new passcode for a wallet that opens with their old one could not use it here.
   if (step !== '/passcode') return step
-  const facts = wallet.userId === user.userId && isTelling(wallet) ? wallet : await findWalletFacts(user)
-  const last = stepWith(await withTriedPassword(user, facts))
+  const facts = await findWalletFacts(user)
+  useOnboardingStore.getState().setWalletPasswordFacts({ ...facts, refusesPasscode: await refusesStoredPassword(user) })
+  const last = findStep()
   if (last !== '/passcode' || mayChoosePasscode()) return last
   // Somebody new may have their profile to finish first.
   if (!me) throw new Error('The profile could not be read')

@@ -5,6 +5,7 @@ import { buildPasscodeProfileValue } from '@/session/passcode-check'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 
+const { useOnboardingStore } = await import('@/session')
 const { isExistingPasscode } = await import('./existing-passcode')
 
 const { waas } = service.wallets
@@ -29,4 +30,17 @@ test.each([
   waas.getWalletRecoveryState.mockImplementation((async () => state) as never)
   const theo = { userId: 'theo', metadata }
   expect([await isExistingPasscode('123456', theo), await isExistingPasscode('111111', theo)]).toEqual(answers)
+})
+
+test.each([
+  ['on a phone without one the profile still decides', false, true],
+  ['this phone’s own is not taken', true, false],
+])('once the wallet has refused what it was given, %s', async (_, isPresent, isTaken) => {
+  waas.getWalletRecoveryState.mockImplementation((async () => ({ walletReadyState: 'encrypted', isPasswordEncrypted: true })) as never)
+  waas.unlockWallet.mockRejectedValue(Object.assign(new Error('Wrong password'), { status: 422 }))
+  useOnboardingStore.setState({
+    localPasscode: { userId: 'theo', isPresent },
+    walletPasswordFacts: { userId: 'theo', isPasswordEncrypted: true, hasManagedWalletPassword: true, refusesPasscode: true },
+  })
+  expect(await isExistingPasscode('123456', { userId: 'theo', metadata: verifier })).toBe(isTaken)
 })
