@@ -39,14 +39,17 @@ async function payUnheard(page: Page, world: World, failure: object) {
   await world.control('DELETE', `/rules/${id}`)
 }
 
-test('after a restart a payment whose answer was lost is found, and named before another one goes out', async ({ page, world }) => {
+test('after a restart a lost payment is found, however slow the storage, and named before another one goes out', async ({ page, world }) => {
   await payUnheard(page, world, { carryOut: true })
   // Browsers may repeat a lost call by themselves.
   const sent = submits(world)
+  await play(page, 'secureStorage', { hangs: 'open-payments' })
   await page.reload()
   await unlock(page)
   await confirm(page, '5')
   await slide(page)
+  await page.waitForTimeout(2000)
+  await play(page, 'secureStorage', { hangs: '' })
   await says(page, WENT_THROUGH)
   expect([submits(world), await bobHolds(world)]).toEqual([sent, { USDC: '5' }])
   expect(world.requestLog().filter(({ path }) => path.endsWith('/transfers/resolve'))).toHaveLength(1)

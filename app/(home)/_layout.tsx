@@ -1,4 +1,4 @@
-// It reads what the device has kept of earlier payments, before anybody can pay.
+// The record of earlier payments is read from the start: nobody has to wait for it at the first press, and it goes at sign-out.
 import '@/features/payments'
 export { HomeLayout as default } from '@/navigation'
 

@@ -1,14 +1,21 @@
 import type * as phone from './secure-storage'
-import { played } from './device.web'
+import { onPlayedChange, played } from './device.web'
 
-/** Items that refuse or never answer, by key, separated by blanks; "*" stands for all. */
+/** Items that refuse, or give no answer as long as they are named, by key, separated by blanks; "*" stands for all. */
 const storage = played('secureStorage', { refuses: '', hangs: '' })
 
 const PREFIX = 'secure/'
 const names = (list: string, key: string) => list.split(/\s+/).some((entry) => entry === '*' || entry === key)
 
 async function open(key: string): Promise<void> {
-  if (names(storage.hangs, key)) await new Promise(() => {})
+  while (names(storage.hangs, key)) {
+    await new Promise<void>((goOn) => {
+      const stop = onPlayedChange(() => {
+        stop()
+        goOn()
+      })
+    })
+  }
   if (names(storage.refuses, key)) throw new Error(`The secure storage refuses "${key}"`)
 }
 

@@ -2,6 +2,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { BankAccountRecipient, CardRecipient, FriendRecipient } from '@/features/recipients'
 import type { TransferTask } from '@/features/send'
+import { phone } from '@/testing/phone'
 import { FAILURES, startWorld, UNREAD, type RealWorld } from '@/testing/real-world'
 import type { News } from './news'
 
@@ -105,12 +106,13 @@ async function payUnheard({ submit, pay, names }: Way, failure: object = FAILURE
 }
 
 /** The app begins anew: all that is left is what the device has kept. */
-async function restart() {
+async function restart(hangs = '') {
   const { useLedger } = await import('./ledger')
   const kept = localStorage.getItem('secure/open-payments')!
   useLedger.setState({ entries: [] })
   await new Promise((resolve) => setTimeout(resolve, 20))
   localStorage.setItem('secure/open-payments', kept)
+  phone().secureStorage.hangs = hangs
   await useLedger.persist.rehydrate()
   // The chain needs a moment before it can tell.
   await world.control('PUT /clock', { advanceMs: 5000 })
@@ -134,6 +136,21 @@ test.each(ways)('%s is found after a restart, too, without being sent again', as
   expect(await ends(way.pay('5'))).toBe('completed: wentThrough')
   expect([prepared(way), world.count(way.submit)]).toEqual([1, 1])
   expect(await ends(way.pay('5'))).toBe('completed')
+})
+
+test.each([
+  ['answers late', 'completed: wentThrough', 2000],
+  ['never answers', 'completed', 10_000],
+])('after a restart with a storage that %s, the same payment is %s', async (_, end, answersAfterMs) => {
+  const send = WAYS['a send']!
+  await payUnheard(send)
+  const isRead = restart('open-payments')
+  await vi.waitFor(() => expect(phone().secureStorage.hangs).toBe('open-payments'))
+  const answers = setTimeout(() => (phone().secureStorage.hangs = ''), answersAfterMs)
+  expect(await ends(send.pay('5'))).toBe(end)
+  clearTimeout(answers)
+  phone().secureStorage.hangs = ''
+  await isRead
 })
 
 test.each(ways)('after %s, another amount is paid once people have heard of the first', async (_, way) => {

@@ -12,6 +12,7 @@ import {
   note,
   noteFailure,
   noteOutcome,
+  recordRead,
   remember,
   type Entry,
   type Step,
@@ -35,7 +36,9 @@ const GIVEN_UP_AFTER_MS = 86_400_000
 export async function payOnce<T>(run: Run, pay: () => Promise<T>): Promise<T> {
   run.isOn = true
   try {
-    const end = await pay().finally(() => void (run.isOn = false))
+    const end = await recordRead()
+      .then(() => run.step(pay))
+      .finally(() => void (run.isOn = false))
     run.step(() => noteOutcome(run))
     return end
   } catch (error) {
