@@ -1,6 +1,7 @@
 import './quiet-start'
 import type { Server } from 'node:http'
 import { AREAS } from './areas'
+import type { Mail } from './areas/mailbox'
 import { answerRpc } from './chain/rpc'
 import { controls } from './controls'
 import { Front } from './front'
@@ -15,6 +16,8 @@ type Options = {
   seed?: 'full' | 'empty'
   /** Where the app lives, for callers that do not tell: hosted pages share its origin. */
   webOrigin?: string
+  /** Hears of each one-time code. */
+  onMail?: (mail: Mail) => void
 }
 
 export type Sandbox = {
@@ -27,11 +30,12 @@ export type Sandbox = {
   requestLog: () => LoggedRequest[]
 }
 
-export async function startSandbox({ port: wished = 4700, seed, webOrigin = 'http://localhost:8080' }: Options = {}): Promise<Sandbox> {
+export async function startSandbox({ port: wished = 4700, seed, webOrigin = 'http://localhost:8080', onMail }: Options = {}): Promise<Sandbox> {
   const log = new RequestLog()
   const rules = new Rules()
   const addresses = { api: '', rpc: '', control: '', web: webOrigin }
-  const world = new World([...AREAS, controls({ rules, log, reset: (seed) => reset(seed), reloadService: () => front.answerAll('auth', { reload: true }) })], addresses)
+  const areas = [...AREAS, controls({ rules, log, reset: (seed) => reset(seed), reloadService: () => front.answerAll('auth', { reload: true }) })]
+  const world = new World(areas, addresses, onMail)
   const reset: Sandbox['reset'] = (seed) => {
     world.reset(seed)
     rules.clear()

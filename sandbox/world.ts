@@ -1,4 +1,5 @@
 import { Refusal, type Area } from './area'
+import type { Mail } from './areas/mailbox'
 import { remember } from './as-it-was'
 import { Chain } from './chain/chain'
 import { Clock } from './clock'
@@ -39,6 +40,7 @@ export class World {
   constructor(
     readonly areas: Area[],
     readonly addresses: Addresses,
+    readonly onMail: (mail: Mail) => void = () => {},
   ) {}
 
   reset(seed: 'full' | 'empty' = 'full'): void {

@@ -1,5 +1,7 @@
 import { spawn, type ChildProcess } from 'node:child_process'
 import { startSandbox } from '../sandbox'
+import { ACCESS_CODE } from '../sandbox/areas/referral'
+import { PASSCODE } from '../sandbox/people'
 import { errorsOnly } from './errors-only'
 import { firstBuild } from './first-build'
 import { nextFreePort } from './free-port'
@@ -24,7 +26,7 @@ process.on('uncaughtException', (error) => {
 const code: { port: number; building?: number } = { port: 0, building: 0 }
 const world = { port: Number(process.env.PORT ?? 8080), sandboxUrl: '', controlUrl: '', source: code }
 const web = await startWebServer(world)
-const sandbox = await startSandbox({ webOrigin: web.url })
+const sandbox = await startSandbox({ webOrigin: web.url, onMail: ({ to, code }) => console.log(`  ${code} is the code for ${to}`) })
 Object.assign(world, { sandboxUrl: sandbox.apiUrl, controlUrl: sandbox.controlUrl })
 code.port = await nextFreePort(Number(new URL(web.url).port) + 1000)
 
@@ -44,8 +46,9 @@ firstBuild(`http://localhost:${code.port}`, (percent) => (code.building = percen
 
 console.log(`
   Ulvera             ${web.url}
-  Signed in as ada   ${web.url}/sign-in-as/ada?known-device  (passcode 123456)
+  Signed in as ada   ${web.url}/sign-in-as/ada?known-device  (passcode ${PASSCODE})
   The world around   ${sandbox.controlUrl}
 
+  To sign up, any e-mail address will do: its code shows here. The access code is ${ACCESS_CODE}.
   Ctrl-C ends all of it.
 `)

@@ -2,6 +2,8 @@ import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs'
 import { createServer, request, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { extname, join, normalize } from 'node:path'
+import { ACCESS_CODE } from '../sandbox/areas/referral'
+import { PASSCODE } from '../sandbox/people'
 
 /** Where the app's files come from: a folder with the exported build, or a development server, which may still be building, so many per cent. */
 type Source = { folder: string } | { port: number; building?: number }
@@ -30,8 +32,11 @@ const panelFile = (name: string) => readFileSync(join(import.meta.dirname, 'pane
  * on wide windows, and forwards the hosted pages, which must share the app's origin.
  */
 export async function startWebServer(options: Options): Promise<WebServer> {
-  const inWorld = (page: string) =>
-    page.replace('<head>', `<head><meta name="sandbox" content="${options.sandboxUrl}"><meta name="controls" content="${options.controlUrl}">`)
+  const inWorld = (page: string) => {
+    const told = { sandbox: options.sandboxUrl, controls: options.controlUrl, 'access-code': ACCESS_CODE, passcode: PASSCODE }
+    const tags = Object.entries(told).map(([name, content]) => `<meta name="${name}" content="${content}">`)
+    return page.replace('<head>', `<head>${tags.join('')}`)
+  }
   const withPanel = (page: string) => inWorld(page.replace('<title>', '<script src="/panel/panel.js"></script><title>'))
 
   const server = createServer((req, res) => {

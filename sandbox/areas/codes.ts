@@ -1,6 +1,6 @@
 import { type Area, type Json, type OpenCall } from '../area'
 import type { World } from '../world'
-import { mailCode, type Mail } from './mailbox'
+import { deliver, mailCode, type Mail } from './mailbox'
 import { refused } from './service'
 
 /** A code on its way, for a sign-in or for a change. */
@@ -66,7 +66,7 @@ function resendCode({ world, body, person }: OpenCall) {
   const pending = body?.pendingId ? world.common.codes.find(({ id }) => id === body.pendingId) : person?.change
   if (!pending) throw refused(400, 'invalid_verification', 'There is no code to send again.')
   const { to, channel, code } = pending
-  world.common.mailbox.unshift({ to, channel, purpose: body?.pendingId ? 'sign-in' : 'update', code, at: world.time() })
+  deliver(world, { to, channel, purpose: body?.pendingId ? 'sign-in' : 'update', code })
   return {}
 }
 

@@ -14,9 +14,15 @@ declare module '../world' {
   }
 }
 
-export function mailCode(world: World, mail: Pick<Mail, 'to' | 'channel' | 'purpose'>): string {
+export function deliver(world: World, mail: Omit<Mail, 'at'>): void {
+  const dated = { ...mail, at: world.time() }
+  world.common.mailbox.unshift(dated)
+  world.onMail(dated)
+}
+
+export function mailCode(world: World, mail: Omit<Mail, 'at' | 'code'>): string {
   const code = world.common.fixedCode ?? String(randomInt(1_000_000)).padStart(6, '0')
-  world.common.mailbox.unshift({ ...mail, code, at: world.time() })
+  deliver(world, { ...mail, code })
   return code
 }
 

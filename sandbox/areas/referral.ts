@@ -59,9 +59,12 @@ export function needPartner({ partner }: Person): Partner {
 
 const asPartner = (answer: (partner: Partner, call: Call) => unknown) => (call: Call) => answer(needPartner(call.person), call)
 
+/** The one for newcomers. */
+export const ACCESS_CODE = 'ULVERA26'
+
 /** Access codes: what applying each of them gives. All but the first kind look good at the check. */
 const CODES: Record<string, 'bound' | 'never answers' | 'unknown_code' | 'self_referral' | 'already_bound' | 'partner_locked'> = {
-  ULVERA26: 'bound',
+  [ACCESS_CODE]: 'bound',
   AB12: 'bound',
   BROKEN55: 'bound',
   SLOW5555: 'never answers',

@@ -5,6 +5,7 @@ import { ChainError } from '../chain/chain-error'
 import { readTransaction, withSignature } from '../chain/signatures'
 import { idNamed, keyNamed } from '../keys'
 import { setting } from '../offers'
+import { PASSCODE } from '../people'
 import type { Person, World } from '../world'
 import { refused } from './service'
 import { signedIn } from './sign-in'
@@ -71,8 +72,8 @@ export const wallets: Area = {
   seed(person, name, world) {
     if (!name || name === 'noa') return
     if (name === 'theo') {
-      giveWallet(person, world, '123456')
-      person.metadata = { passcode: `0x${Buffer.from(keccak_256(`${person.id}:123456`)).toString('hex')}` }
+      giveWallet(person, world, PASSCODE)
+      person.metadata = { passcode: `0x${Buffer.from(keccak_256(`${person.id}:${PASSCODE}`)).toString('hex')}` }
     } else if (name === 'iris') {
       const walletPassword = createHash('sha256').update('ulvera-sandbox/password/iris').digest('hex')
       giveWallet(person, world, walletPassword)
@@ -120,7 +121,7 @@ export const wallets: Area = {
         const wallet = person.wallet ?? giveWallet(person, world)
         if (password !== undefined) Object.assign(wallet, { password: password ?? undefined, openFor: [] })
         if (locked === false) wallet.password = undefined
-        if (locked === true) Object.assign(wallet, { password: wallet.password ?? '123456', openFor: [] })
+        if (locked === true) Object.assign(wallet, { password: wallet.password ?? PASSCODE, openFor: [] })
       },
     },
     balances: {

@@ -1,7 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { Answer, type OpenCalls } from '../area'
+import { ACCESS_CODE } from '../areas/referral'
 import type { Offer } from '../offers'
+import { PASSCODE } from '../people'
 import type { LoggedRequest, RequestLog } from '../request-log'
 import type { Rules } from '../rules'
 import type { Person, World } from '../world'
@@ -12,7 +14,8 @@ const MOST_MAILS = 6
 const read = (file: string) => readFileSync(join(import.meta.dirname, file), 'utf8')
 
 function page(world: World): Answer {
-  const facts = { webOrigin: world.addresses.web, calls: world.areas.flatMap(({ controls }) => Object.keys(controls ?? {})).sort() }
+  const calls = world.areas.flatMap(({ controls }) => Object.keys(controls ?? {})).sort()
+  const facts = { webOrigin: world.addresses.web, accessCode: ACCESS_CODE, passcode: PASSCODE, calls }
   return Answer.page(read('page.html').replace('{"facts":0}', () => JSON.stringify(facts).replaceAll('<', '\\u003c')))
 }
 

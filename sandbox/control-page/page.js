@@ -1,5 +1,5 @@
 const get = (id) => document.getElementById(id)
-const { webOrigin, calls } = JSON.parse(get('facts').textContent)
+const { webOrigin, accessCode, passcode, calls } = JSON.parse(get('facts').textContent)
 
 function make(tag, props = {}, ...children) {
   const { className, ...rest } = props
@@ -108,7 +108,7 @@ function drawPerson({ name, firstName, lastName, username, email, address, balan
       make(
         'div',
         { className: 'actions' },
-        make('a', { className: 'button primary', href: `${signIn}?known-device`, target: 'ulvera', title: 'Signed in, with the passcode 123456' }, 'Sign in'),
+        make('a', { className: 'button primary', href: `${signIn}?known-device`, target: 'ulvera', title: `Signed in, with the passcode ${passcode}` }, 'Sign in'),
       ),
     ),
     make('div', { className: 'balances', title: address ?? '' }, ...(held.length ? held : [soft(address ? 'An empty wallet' : 'No wallet')])),
@@ -123,14 +123,10 @@ function drawPerson({ name, firstName, lastName, username, email, address, balan
 
 // Mailbox
 
+const copy = (code) => navigator.clipboard.writeText(code).then(() => note(`${code} is copied`))
+
 const drawMail = ({ to, code, purpose }) =>
-  make(
-    'button',
-    { className: 'mail', title: 'Copy the code', onclick: () => navigator.clipboard.writeText(code).then(() => note(`${code} is copied`)) },
-    make('span', { className: 'to' }, to),
-    soft(purpose),
-    make('b', {}, code),
-  )
+  make('button', { className: 'mail', title: 'Copy the code', onclick: () => copy(code) }, make('span', { className: 'to' }, to), soft(purpose), make('b', {}, code))
 
 // Requests
 
@@ -258,6 +254,7 @@ get('any').onsubmit = async (event) => {
   }
   await look()
 }
+Object.assign(get('access'), { textContent: accessCode, onclick: () => copy(accessCode) })
 get('who').oninput = draw
 get('path').oninput = draw
 drawKinds()

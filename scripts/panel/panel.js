@@ -1,27 +1,56 @@
 // On wide windows the app runs in a frame of a phone's size, with the abilities of the phone it plays beside it.
 // The rest of the page becomes plain text, so that nothing of the app loads twice; inside the frame this script does nothing.
-if (window.top === window && window.innerWidth >= 820) {
+const WIDE = '(min-width: 820px)'
+if (window.top === window && matchMedia(WIDE).matches) {
   document.write('<plaintext hidden>')
   document.addEventListener('DOMContentLoaded', showPanel)
 }
 
 function showPanel() {
-  const controls = document.querySelector('meta[name="controls"]').content
+  const told = (name) => document.querySelector(`meta[name="${name}"]`).content
+  const controls = told('controls')
   const people = ['ada', 'nikos', 'mila', 'theo', 'hana', 'bob']
-  document.documentElement.innerHTML = `<head><meta charset="utf-8"><title>Ulvera</title><style>
+  document.documentElement.innerHTML = `<head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Ulvera</title><style>
     * { box-sizing: border-box }
-    body { margin: 0; height: 100vh; display: flex; gap: 32px; justify-content: center; align-items: center; background: #17181c; color: #c9ccd3; font: 13px/1.4 system-ui, sans-serif }
-    iframe { width: 390px; height: min(844px, 100vh); border: 0; border-radius: 28px; background: #000; box-shadow: 0 0 0 1px #34363d, 0 24px 80px #000a }
-    aside { width: 300px; height: min(844px, 100vh); overflow: auto; scrollbar-width: thin; padding: 4px }
-    h2 { font-size: 12px; font-weight: 600; margin: 18px 0 6px; color: #fff }
-    label, .row { display: flex; justify-content: space-between; align-items: center; gap: 12px; min-height: 26px }
-    input:not([type=checkbox]), select { width: 150px; background: #24262c; color: inherit; border: 1px solid #3a3d45; border-radius: 6px; padding: 3px 6px; font: inherit }
-    button, a { color: #8ab4ff; background: none; border: 0; padding: 2px 0; font: inherit; cursor: pointer; text-decoration: none; margin-right: 10px }
-    pre { margin: 0; max-height: 120px; overflow: auto; white-space: pre-wrap; color: #8d919b }
+    body { margin: 0; height: 100vh; display: flex; gap: 32px; justify-content: center; align-items: center; background: #17181c; color: #e9eaee; font: 13px/1.45 Inter, system-ui, sans-serif }
+    iframe { flex: none; width: 390px; height: min(844px, 100%); border: 0; border-radius: 28px; background: #000; box-shadow: 0 0 0 1px #34363d, 0 24px 80px #000a }
+    aside { flex: none; width: 320px; height: min(844px, 100%); overflow: auto; padding: 12px 8px 0 0; color-scheme: dark; scrollbar-width: thin; scrollbar-color: #3a3d45 transparent; scrollbar-gutter: stable }
+    section { background: #1f2126; border-radius: 14px; padding: 14px 16px; margin-bottom: 12px }
+    h2 { font-size: 13px; font-weight: 600; margin: 0 0 4px }
+    h3 { font-size: 11px; font-weight: 600; margin: 14px 0 2px }
+    h3, p { color: #9a9eaa }
+    p { margin: 0; overflow-wrap: anywhere }
+    label { display: flex; justify-content: space-between; align-items: center; gap: 12px; min-height: 32px }
+    input:not([type=checkbox]), select { width: 150px; background: #2c2f36; color: #e9eaee; border: 0; border-radius: 8px; padding: 4px 8px; font: inherit }
+    input { margin: 0 }
+    button, a { color: #8ab4ff; background: none; border: 0; padding: 4px 0; margin-right: 12px; font: inherit; cursor: pointer; text-decoration: none }
+    .code { margin: 0; color: #e9eaee; font: 600 15px/1.2 ui-monospace, monospace; letter-spacing: 0.08em }
+    #code { font-size: 24px }
+    pre { margin: 0; max-height: 120px; overflow: auto; white-space: pre-wrap; color: #9a9eaa }
+    @media not all and ${WIDE} {
+      aside { display: none }
+      iframe { width: 100%; height: 100%; border-radius: 0 }
+    }
   </style></head><body><iframe title="The app"></iframe><aside>
-    <div><a href="${controls}" target="_blank">The world's controls</a></div>
-    <h2>Sign in as</h2>${people.map((name) => `<div class="row"><a data-path="/sign-in-as/${name}?known-device" href="#">${name}</a></div>`).join('')}<div class="row">Passcode: 123456</div>
-    <div id="device"></div>
+    <section>
+      <h2>Sign up</h2>
+      <label>One-time code<button class="code" id="code"></button></label>
+      <p id="to">Comes here, for any e-mail address</p>
+      <label>Access code<button class="code">${told('access-code')}</button></label>
+    </section>
+    <section>
+      <h2>Sign in as</h2>
+      ${people.map((name) => `<a data-path="/sign-in-as/${name}?known-device" href="#">${name}</a>`).join('')}
+      <p>Their passcode is ${told('passcode')}</p>
+    </section>
+    <section>
+      <a href="${controls}" target="_blank">The world around</a>
+      <p>More people, clock, market and failures</p>
+    </section>
+    <section>
+      <h2>The phone</h2>
+      <div id="device"></div>
+    </section>
   </aside></body>`
 
   // A phone's own buttons leave the focus in the app, so the panel's switches and buttons do too.
@@ -40,6 +69,18 @@ function showPanel() {
       focusApp()
     }
   })
+
+  for (const code of document.querySelectorAll('.code')) {
+    code.title = 'Copy'
+    code.onclick = () => navigator.clipboard.writeText(code.textContent)
+  }
+  async function showMail() {
+    const [mail] = await fetch(`${controls}/mailbox`).then((answer) => answer.json())
+    if (!mail) return
+    document.getElementById('to').textContent = `For ${mail.to}`
+    document.getElementById('code').textContent = mail.code
+  }
+  setInterval(() => document.hidden || showMail().catch(() => {}), 1000)
 
   const title = (name) =>
     name
@@ -102,7 +143,8 @@ function showPanel() {
       const panel = document.getElementById('device')
       panel.replaceChildren()
       for (const [name, record] of Object.entries(device)) {
-        panel.append(Object.assign(document.createElement('h2'), { textContent: title(name) }))
+        if (!Object.keys(record).length) continue
+        panel.append(Object.assign(document.createElement('h3'), { textContent: title(name) }))
         for (const field of Object.keys(record)) {
           const [element, update] = control(record, field, device.choices[name]?.[field])
           panel.append(element)
