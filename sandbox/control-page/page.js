@@ -37,7 +37,7 @@ async function press(label, call, body) {
 
 function drawSetting({ label, call, choices }) {
   const choose = (choice) => press(`${label} ${choice.label}`, call, choice.body)
-  const isLong = choices.length > 3
+  const isLong = choices.length > 3 || choices.map((choice) => choice.label).join('').length > 48
   const now = choices.findIndex(({ isNow }) => isNow)
   const select = () => {
     const options = choices.map((choice, place) => make('option', { value: place, selected: place === now }, choice.label))
