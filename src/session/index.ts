@@ -15,11 +15,11 @@ export {
   savePasscodeLocally,
 } from './device-passcode'
 export { usesFaceBiometrics } from './face-or-finger'
+export { factsNow, useFacts } from './facts'
 export { endKeptSession } from './kept-session'
 export { FittingKeypad } from './lock-screen/FittingKeypad'
 export { PASSCODE_LENGTH } from './lock-screen/passcode-entry'
 export { usePasscodeRest } from './lock-screen/passcode-rest'
-export { getNextOnboardingRoute, getPasscodeOnboardingRoute, isOnboardingComplete, type OnboardingRoute, type PasscodeRouteContext } from './onboarding-route'
 export { useOnboardingStore, type OnboardingState } from './onboarding-store'
 export { clearFailedPasscodeAttempts, getFailedPasscodeAttempts, registerFailedPasscodeAttempt } from './passcode-attempts'
 export { hasPasscodeInProfile, verifyPasscodeAgainstProfile, verifyPasscodeForUnlock, verifyPasscodeLocally } from './passcode-check'
@@ -35,6 +35,8 @@ export {
   type WalletPasswordFacts,
 } from './passcode-policy'
 export { mayChoosePasscode, noteFinishedProfile, useMayChoosePasscode } from './passcode-right'
+export { getPasscodeOnboardingRoute, type PasscodeRouteContext } from './passcode-route'
+export { getNextOnboardingRoute, isOnboardingComplete, isStep, placeFor, type OnboardingRoute, type Place } from './places'
 export {
   clearSessionSkips,
   consumeIssueCardOnHome,

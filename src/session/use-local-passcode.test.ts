@@ -3,7 +3,8 @@ import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { useAuthenticatedUser } from '@/wallet'
 import { service } from '@/wallet/fake-wallet-service'
-import { useLocalPasscode } from './use-local-passcode'
+import { useOnboardingStore } from './onboarding-store'
+import { useLookForPasscode } from './use-local-passcode'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 const looks = vi.hoisted(() => ({}) as Record<string, (isPresent: boolean) => void>)
@@ -15,10 +16,10 @@ vi.mock('./device-passcode', () => ({
 const enter = (userId: string | null) => act(async () => service.setUser(userId ? { userId } : null))
 const answer = (userId: string, isPresent: boolean) => act(async () => looks[userId]!(isPresent))
 
-let passcode: { current: boolean | null }
+const found = () => useOnboardingStore.getState().localPasscode
 
 beforeEach(async () => {
-  passcode = renderHook(() => useLocalPasscode(useAuthenticatedUser())).result
+  renderHook(() => useLookForPasscode(useAuthenticatedUser()))
   await enter('ada')
 })
 
@@ -26,15 +27,15 @@ test('a late answer about the last person’s passcode replaces nothing', async 
   await enter('bob')
   await answer('bob', false)
   await answer('ada', true)
-  expect(passcode.current).toBe(false)
+  expect(found()).toEqual({ userId: 'bob', isPresent: false })
 })
 
 test('the answer goes with the person behind the token, and is looked for anew once they are back', async () => {
   await answer('ada', true)
-  expect(passcode.current).toBe(true)
+  expect(found()).toMatchObject({ isPresent: true })
   await enter(null)
   await enter('ada')
-  expect(passcode.current).toBeNull()
+  expect(found()).toBeNull()
   await answer('ada', false)
-  expect(passcode.current).toBe(false)
+  expect(found()).toMatchObject({ isPresent: false })
 })

@@ -14,11 +14,9 @@ export async function lookForPasscode(userId: string): Promise<void> {
   if (live === userId && useOnboardingStore.getState().passcodeVersion === passcodeVersion) useOnboardingStore.setState({ localPasscode: { userId, isPresent } })
 }
 
-/** Whether this device holds the person's passcode; null until the first answer about them. */
-export function useLocalPasscode(user: AuthenticatedUser | null): boolean | null {
+/** Looks again after each save. The answer goes with the person. */
+export function useLookForPasscode(user: AuthenticatedUser | null): void {
   const passcodeVersion = useOnboardingStore((store) => store.passcodeVersion)
-  const answer = useOnboardingStore((store) => store.localPasscode)
-
   useEffect(() => {
     if (!user) return useOnboardingStore.setState({ localPasscode: null })
     let isSuperseded = false
@@ -29,6 +27,4 @@ export function useLocalPasscode(user: AuthenticatedUser | null): boolean | null
     void look()
     return () => void (isSuperseded = true)
   }, [user, passcodeVersion])
-
-  return answer && answer.userId === user?.userId ? answer.isPresent : null
 }

@@ -3,15 +3,14 @@ import { useMe } from '@/api'
 import { keepMainCurrencyOf } from '@/money/main-currency'
 import { useLatch } from '@/ui/hooks'
 import { useDynamic } from '@/wallet'
-import { useAppLockStore } from './app-lock-store'
 import { performCloseAccount } from './close-account'
-import { isOnboardingComplete } from './onboarding-route'
+import { useFacts } from './facts'
 import { useOnboardingStore } from './onboarding-store'
-import { useSessionSkipStore } from './session-skips'
+import { placeFor } from './places'
 import { useSessionUpkeep } from './session-upkeep'
 import { performSignOut } from './sign-out'
 import { useBootWatchdog, useMeWait, useSdkWait, type BootStall } from './start-clocks'
-import { useLocalPasscode } from './use-local-passcode'
+import { useLookForPasscode } from './use-local-passcode'
 import { useRevertedReport } from './use-reverted-report'
 
 export type SessionState = {
@@ -27,8 +26,8 @@ export type SessionState = {
 }
 
 /**
- * Who holds the phone, and whether they are through. Each component that asks has clocks and checks of its own, so that
- * one that mounts later waits anew; the service, the stores and the cache behind them are shared.
+ * Who holds the phone, and whether they are through. Each component that asks has clocks of its own, so that one that
+ * mounts later waits anew; the service, the stores and the cache behind them are shared.
  */
 export function useSession(): SessionState {
   const { auth, sdk } = useDynamic()
@@ -40,13 +39,12 @@ export function useSession(): SessionState {
   useEffect(() => {
     if (me.data) keepMainCurrencyOf(me.data)
   }, [me.data])
-  const skips = useSessionSkipStore()
+  const person = isAuthenticated ? user : null
+  useLookForPasscode(person)
+  const facts = useFacts(person, me.data)
   const hasHydrated = useOnboardingStore((store) => store._hasHydrated)
-  const passcodeSaved = useOnboardingStore((store) => store.passcodeSavedThisSession)
-  const wallet = useOnboardingStore((store) => store.walletPasswordFacts)
-  const isUnlocked = useAppLockStore((lock) => lock.hasUnlockedThisLaunch)
-  const localPasscodePresent = useLocalPasscode(isAuthenticated ? user : null)
   const sdkTimedOut = useSdkWait(sdk.loaded)
+  const { localPasscodePresent = null, passcodeSaved } = facts?.passcode ?? {}
 
   // From the query itself: in the render that brings the token it is loading already.
   const isMeLoading = isAuthenticated && me.isPending && me.fetchStatus !== 'idle'
@@ -54,7 +52,7 @@ export function useSession(): SessionState {
   // Whoever had a passcode here before is through with the steps that the record may ask for. Others could slip past them.
   const isMeAwaited = isMeLoading && !(isMeLate && localPasscodePresent && !passcodeSaved)
 
-  const needsPasscodeCheck = isAuthenticated && user !== null && localPasscodePresent === null
+  const needsPasscodeCheck = person !== null && localPasscodePresent === null
 
   const bootStall = {
     sdk: !sdk.loaded && !sdkTimedOut,
@@ -69,12 +67,7 @@ export function useSession(): SessionState {
   // A backend that stays silent is like one that refuses: the person gets in.
   const meChecked = useLatch(isAuthenticated && (!isMeAwaited || gaveUp), !isAuthenticated)
   const needsMeCheck = isAuthenticated && !meChecked && !me.data
-  const onboardingComplete =
-    isAuthenticated &&
-    user !== null &&
-    !needsPasscodeCheck &&
-    !needsMeCheck &&
-    isOnboardingComplete(user, me.data ?? null, skips, { localPasscodePresent, passcodeSaved, wallet, isUnlocked })
+  const onboardingComplete = !needsPasscodeCheck && !needsMeCheck && placeFor(facts) === 'home'
 
   useRevertedReport(onboardingComplete, isAuthenticated, { needsPasscodeCheck, needsMeCheck, meChecked })
   useSessionUpkeep()

@@ -1,17 +1,14 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useMe } from '@/api'
 import {
-  getNextOnboardingRoute,
-  hasLocalPasscode,
   migrateWalletPasswordOffPasscode,
   persistVerifiedPasscode,
+  placeFor,
   savePasscodeLocally,
   shouldMigrateWalletPassword,
-  useOnboardingStore,
+  useFacts,
   useSession,
-  useSessionSkipStore,
   verifyPasscodeForUnlock,
-  type OnboardingRoute,
 } from '@/session'
 import { Button, InputField, Text } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
@@ -49,20 +46,11 @@ export function SessionGate({ onError }: { onError: (error: unknown) => void }) 
   )
 }
 
-function useSteps(user: AuthenticatedUser | null): { nextStep: OnboardingRoute | 'nobody'; walletToMove?: boolean } {
+function useSteps(user: AuthenticatedUser | null) {
   const { data: me } = useMe(user !== null)
-  const skips = useSessionSkipStore()
-  const { passcodeVersion, passcodeSavedThisSession: passcodeSaved, walletPasswordFacts: wallet } = useOnboardingStore()
-  const [localPasscodePresent, setPresent] = useState<boolean | null>(null)
-  const userId = user?.userId
-  useEffect(() => {
-    if (userId) hasLocalPasscode(userId).then(setPresent, () => setPresent(null))
-  }, [userId, passcodeVersion])
-  if (!user) return { nextStep: 'nobody' }
-  return {
-    nextStep: getNextOnboardingRoute(user, me, skips, { localPasscodePresent, passcodeSaved, wallet }),
-    walletToMove: shouldMigrateWalletPassword(wallet, localPasscodePresent === true),
-  }
+  const facts = useFacts(user, me)
+  const { wallet, localPasscodePresent } = facts?.passcode ?? {}
+  return { place: placeFor(facts), walletToMove: wallet && shouldMigrateWalletPassword(wallet, localPasscodePresent === true) }
 }
 
 function Passcode({ user }: { user: AuthenticatedUser }) {

@@ -5,9 +5,9 @@ import { service } from '@/wallet/fake-wallet-service'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 const next = vi.hoisted(() => ({ step: null as string | null }))
-vi.mock('./next-step', () => ({ findNextStep: async () => next.step }))
+vi.mock('./next-step', () => ({ findStepOrEndSession: async () => next.step }))
 
-const { findDueStep, isJustFound, mayOpen } = await import('./due-step')
+const { findDueStepOrEndSession, isJustFound, mayOpen } = await import('./due-step')
 const { sendEmailOtp } = await import('@/wallet/sign-in')
 
 await sendEmailOtp('ada@ulvera.example')
@@ -46,11 +46,11 @@ test('nothing opens for somebody whom nobody knows', async () => {
 
 test('what the app has just found out opens one page, once, and only for that person', async () => {
   next.step = '/passcode'
-  await findDueStep(ada as never)
+  await findDueStepOrEndSession(ada as never)
   service.setUser({ userId: 'bob' })
   expect(isJustFound('/passcode')).toBe(false)
   service.setUser(ada)
-  await findDueStep(ada as never)
+  await findDueStepOrEndSession(ada as never)
   expect([isJustFound('/add-passkey'), isJustFound('/passcode'), isJustFound('/passcode')]).toEqual([false, true, false])
 })
 
@@ -60,13 +60,13 @@ test('a flow of several pages asks once, until the next step has been found', as
   await mayOpen('/kyc/[step]')
   expect([isJustFound('/kyc/[step]'), isJustFound('/kyc/[step]'), isJustFound('/home-address')]).toEqual([true, true, false])
   next.step = null
-  await findDueStep(ada as never)
+  await findDueStepOrEndSession(ada as never)
   expect(isJustFound('/kyc/[step]')).toBe(false)
 })
 
 test('what was found before a long absence opens nothing after it', async () => {
   next.step = '/passcode'
-  await findDueStep(ada as never)
+  await findDueStepOrEndSession(ada as never)
   leaveForLong()
   expect(isJustFound('/home-address')).toBe(false)
 })
@@ -84,7 +84,7 @@ test.each([
   next.step = '/passcode-restore'
   happens()
   for (const path of ['/link-email', '/phone-number']) {
-    await findDueStep(user)
+    await findDueStepOrEndSession(user)
     expect([isJustFound(path), await mayOpen(path)]).toEqual([may, may])
   }
 })

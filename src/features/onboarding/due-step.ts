@@ -1,6 +1,6 @@
 import { mayChoosePasscode, onSessionEnd, type OnboardingRoute } from '@/session'
 import { dynamicClient, resolveAuthenticatedUser, type AuthenticatedUser } from '@/wallet'
-import { findNextStep } from './next-step'
+import { findStepOrEndSession } from './next-step'
 import { hasVerifiedEmail, hasVerifiedPhone } from './verified-credentials'
 
 const STEPS = ['/referral-code', '/create-profile', '/passcode', '/passcode-restore', '/add-passkey']
@@ -22,8 +22,8 @@ const forget = () => void (found = entered = null)
 onSessionEnd('due step', forget)
 
 /** The step that is due for a person, whose page may then open without another look. */
-export async function findDueStep(user: Parameters<typeof findNextStep>[0]): Promise<OnboardingRoute> {
-  const step = await findNextStep(user)
+export async function findDueStepOrEndSession(user: Parameters<typeof findStepOrEndSession>[0]): Promise<OnboardingRoute> {
+  const step = await findStepOrEndSession(user)
   forget()
   found = { userId: user.userId, step }
   return step
@@ -47,7 +47,7 @@ export function isJustFound(path: string): boolean {
 export async function mayOpen(path: string): Promise<boolean> {
   if (!dynamicClient.auth.token) return false
   const user = await resolveAuthenticatedUser(dynamicClient.auth.authenticatedUser)
-  const may = user !== null && !isBarred(path, user) && fits(path, await findNextStep(user))
+  const may = user !== null && !isBarred(path, user) && fits(path, await findStepOrEndSession(user))
   if (may && path.endsWith('/[step]')) entered = { userId: user.userId, path }
   return may
 }

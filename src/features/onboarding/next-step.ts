@@ -1,17 +1,17 @@
 import { getMe, USER_ME_QUERY_KEY, type UserMe } from '@/api'
-import { lateWrite, queryClient } from '@/api/query-client'
+import { lateWrite } from '@/api/query-client'
 import { endsWithin } from '@/platform/ends-within'
 import {
   endKeptSession,
-  getNextOnboardingRoute,
+  factsNow,
   getPasscodeBinding,
-  getSessionSkips,
+  isStep,
   lookForPasscode,
-  mayChoosePasscode,
+  placeFor,
   readWalletPasswordFacts,
-  useAppLockStore,
   useOnboardingStore,
   type OnboardingRoute,
+  type Place,
   type WalletPasswordFacts,
 } from '@/session'
 import { embeddedWalletSettled, ensureEmbeddedWallet, getManagedWalletPassword, refusesPasswords, type AuthenticatedUser } from '@/wallet'
@@ -66,29 +66,22 @@ async function refusesStoredPassword(user: AuthenticatedUser): Promise<boolean> 
 }
 
 /** From everything as it is at this moment: a save may have changed any of it. */
-export async function findNextStep(user: AuthenticatedUser): Promise<OnboardingRoute> {
+async function findPlace(user: AuthenticatedUser): Promise<Place> {
   await lookForPasscode(user.userId)
-  // Without an answer the last record counts, as it does for the session: both have to come to the same step.
-  const me = (await fetchOnboardingMe()) ?? queryClient.getQueryData<UserMe>(USER_ME_QUERY_KEY) ?? null
-  const findStep = () => {
-    const { localPasscode, passcodeSavedThisSession: passcodeSaved, walletPasswordFacts: wallet } = useOnboardingStore.getState()
-    const localPasscodePresent = localPasscode?.userId === user.userId ? localPasscode.isPresent : null
-    return getNextOnboardingRoute(user, me, getSessionSkips(), {
-      localPasscodePresent,
-      passcodeSaved,
-      wallet,
-      isUnlocked: useAppLockStore.getState().hasUnlockedThisLaunch,
-    })
-  }
-  const step = findStep()
+  // Without an answer the last record counts.
+  await fetchOnboardingMe()
+  const place = placeFor(factsNow(user))
+  if (!['/passcode', 'log in', 'unknown'].includes(place)) return place
   // Whoever chose a new passcode for a wallet that opens with their old one could not use it here.
-  if (step !== '/passcode') return step
   const facts = await findWalletFacts(user)
   useOnboardingStore.getState().setWalletPasswordFacts({ ...facts, refusesPasscode: await refusesStoredPassword(user) })
-  const last = findStep()
-  if (last !== '/passcode' || mayChoosePasscode()) return last
-  // Somebody new may have their profile to finish first.
-  if (!me) throw new Error('The profile could not be read')
-  await endKeptSession()
-  return null
+  return placeFor(factsNow(user))
+}
+
+/** null: home. Whoever has to log in again is signed out. */
+export async function findStepOrEndSession(user: AuthenticatedUser): Promise<OnboardingRoute> {
+  const place = await findPlace(user)
+  if (place === 'unknown') throw new Error('The profile could not be read')
+  if (place === 'log in') await endKeptSession()
+  return isStep(place) ? place : null
 }

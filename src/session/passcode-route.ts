@@ -1,13 +1,7 @@
-import type { UserMe } from '@/api'
-import { REFERRAL_DISABLED } from '@/platform/feature-flags'
 import { logLine } from '@/platform/log'
-import { hasPasskeyCredential, isPasskeySupported, type AuthenticatedUser } from '@/wallet'
+import type { AuthenticatedUser } from '@/wallet'
 import { hasPasscodeInProfile } from './passcode-check'
 import { getPasscodeBinding, getPasscodeStep, UNRESOLVED_WALLET_FACTS, type WalletPasswordFacts } from './passcode-policy'
-import { getSessionSkips, type SessionSkips } from './session-skips'
-
-/** The next step after a sign-in; null when the person is through. */
-export type OnboardingRoute = '/referral-code' | '/create-profile' | '/passcode' | '/passcode-restore' | '/add-passkey' | null
 
 /** What is not known counts as present. */
 export type PasscodeRouteContext = {
@@ -19,28 +13,6 @@ export type PasscodeRouteContext = {
 }
 
 const PASSCODE_ROUTES = { create: '/passcode', 'enter-existing': '/passcode-restore', none: null } as const
-
-/** Without a user there is no step left: callers look for the user first. */
-export function getNextOnboardingRoute(
-  user: AuthenticatedUser | null | undefined,
-  me: UserMe | null | undefined,
-  skips: SessionSkips = getSessionSkips(),
-  context: PasscodeRouteContext = {},
-): OnboardingRoute {
-  if (!user) return null
-  if (!REFERRAL_DISABLED && me?.referralCodeApplied === false && !skips.referralCodeBound) return '/referral-code'
-  if (me && !hasProfile(me)) return '/create-profile'
-  const passcodeRoute = getPasscodeOnboardingRoute(user, context)
-  if (passcodeRoute) return passcodeRoute
-  // A passkey opens the account from anywhere, so nobody else who holds the phone may add one.
-  const mayAddPasskey = context.isUnlocked !== false && skips.signUpIntent && !skips.passkey
-  if (mayAddPasskey && !hasPasskeyCredential(user) && isPasskeySupported()) return '/add-passkey'
-  return null
-}
-
-export const isOnboardingComplete = (...situation: Parameters<typeof getNextOnboardingRoute>): boolean => getNextOnboardingRoute(...situation) === null
-
-const hasProfile = ({ firstName, lastName, username }: UserMe) => Boolean((firstName?.trim() || lastName?.trim()) && username)
 
 let lastLogged = ''
 

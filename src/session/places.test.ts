@@ -1,8 +1,9 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest'
 import type { UserMe } from '@/api'
-import { getNextOnboardingRoute, type OnboardingRoute, type PasscodeRouteContext } from './onboarding-route'
 import { getPasscodeAttemptBackoffMs, getPasscodeStep, type PasscodeStep, type WalletPasswordFacts } from './passcode-policy'
+import type { PasscodeRouteContext } from './passcode-route'
+import { getNextOnboardingRoute, type OnboardingRoute } from './places'
 import { getSessionSkips, type SessionSkips } from './session-skips'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))

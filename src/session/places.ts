@@ -1,0 +1,59 @@
+import type { UserMe } from '@/api'
+import { REFERRAL_DISABLED } from '@/platform/feature-flags'
+import { hasPasskeyCredential, isPasskeySupported, type AuthenticatedUser } from '@/wallet'
+import { getPasscodeOnboardingRoute, type PasscodeRouteContext } from './passcode-route'
+import { getSessionSkips, type SessionSkips } from './session-skips'
+
+/** Who may be where, until home opens: the whole rule. `facts.ts` tells where its facts come from. */
+
+const STEPS = ['/referral-code', '/create-profile', '/passcode', '/passcode-restore', '/add-passkey'] as const
+
+type Step = (typeof STEPS)[number]
+
+/** The next step after a sign-in; null when the person is through. */
+export type OnboardingRoute = Step | null
+
+export type Facts = {
+  user: AuthenticatedUser
+  /** What our service has told of them. */
+  me?: UserMe | null
+  skips: SessionSkips
+  passcode: PasscodeRouteContext
+  mayChoosePasscode: boolean
+}
+
+/** 'log in': nobody is there, or nobody who could still choose a passcode, so that the session has to end. */
+export type Place = Step | 'home' | 'log in' | 'unknown'
+
+export const isStep = (place: string): place is Step => STEPS.includes(place as Step)
+
+export function placeFor(facts: Facts | null): Place {
+  if (!facts) return 'log in'
+  const { user, me, skips, passcode, mayChoosePasscode } = facts
+  const step = getNextOnboardingRoute(user, me, skips, passcode)
+  if (step !== '/passcode' || mayChoosePasscode) return step ?? 'home'
+  // Somebody new may have their profile to finish first.
+  return me ? 'log in' : 'unknown'
+}
+
+/** Without a user there is no step left: callers look for the user first. */
+export function getNextOnboardingRoute(
+  user: AuthenticatedUser | null | undefined,
+  me: UserMe | null | undefined,
+  skips: SessionSkips = getSessionSkips(),
+  context: PasscodeRouteContext = {},
+): OnboardingRoute {
+  if (!user) return null
+  if (!REFERRAL_DISABLED && me?.referralCodeApplied === false && !skips.referralCodeBound) return '/referral-code'
+  if (me && !hasProfile(me)) return '/create-profile'
+  const passcodeRoute = getPasscodeOnboardingRoute(user, context)
+  if (passcodeRoute) return passcodeRoute
+  // A passkey opens the account from anywhere, so nobody else who holds the phone may add one.
+  const mayAddPasskey = context.isUnlocked !== false && skips.signUpIntent && !skips.passkey
+  if (mayAddPasskey && !hasPasskeyCredential(user) && isPasskeySupported()) return '/add-passkey'
+  return null
+}
+
+export const isOnboardingComplete = (...situation: Parameters<typeof getNextOnboardingRoute>): boolean => getNextOnboardingRoute(...situation) === null
+
+const hasProfile = ({ firstName, lastName, username }: UserMe) => Boolean((firstName?.trim() || lastName?.trim()) && username)
