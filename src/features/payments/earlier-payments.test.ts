@@ -5,6 +5,7 @@ import type { TransferTask } from '@/features/send'
 import { phone } from '@/testing/phone'
 import { FAILURES, startWorld, UNREAD, type RealWorld } from '@/testing/real-world'
 import type { News } from './news'
+import type { Page } from './run'
 
 /** Somebody pays, nobody hears the end, and another page asks for the like: what it says, and how much has moved. */
 let world: RealWorld
@@ -20,6 +21,7 @@ beforeAll(async () => {
 afterAll(() => world.close())
 
 beforeEach(async () => {
+  passcode = '123456'
   await world.begin()
   await world.signIn('ada')
   const { getCardCollateral } = await import('@/api/cards')
@@ -27,7 +29,9 @@ beforeEach(async () => {
   return world.hurry()
 })
 
-const readPasscode = async () => '123456'
+/** Empty once people close the passcode. */
+let passcode: string
+const readPasscode = async () => passcode
 const bob = { kind: 'friend', id: 'bob', title: 'Bob', tag: '@bob_2' } as FriendRecipient
 const details = { iban: '', accountNumber: '', achRoutingNumber: '', sortCode: '', bicSwift: '' }
 const bank = { ...details, kind: 'bankAccount', id: 'bank', title: 'Workshop', contactId: 'bank-1', last4: '3000' } as BankAccountRecipient
@@ -93,9 +97,9 @@ const WAYS: Record<string, Way> = {
 }
 
 /** How a run ends, and what its page has to say. */
-async function ends(task: TransferTask): Promise<string> {
+async function ends(task: TransferTask, page?: Page): Promise<string> {
   const heard: News[] = []
-  const end = await task({ hear: (news) => void heard.push(news) }).catch(() => 'stopped')
+  const end = await task({ ...page, hear: (news) => void heard.push(news) }).catch(() => 'stopped')
   return [end, ...heard.map(({ says }) => says)].join(': ')
 }
 
@@ -246,6 +250,55 @@ test('a page whose payment another one has been told of does not pay it again', 
   expect(await world.holdings('bob')).toEqual({ USDC: '11' })
 })
 
+test('whoever presses again at the very moment of sending has paid once', async () => {
+  const exchange = (onStage?: Parameters<typeof runSwap>[2]) => runSwap({ fromToken: 'EURC', toToken: 'SOL', amount: '5', purpose: 'exchange' }, readPasscode, onStage)
+  const again = new Promise((resolve, reject) => {
+    const press = () => queueMicrotask(() => exchange().then(resolve, reject))
+    exchange((stage) => stage === 'submitting' && press()).catch(reject)
+  })
+  expect(await again).toMatchObject({ outcome: 'completed' })
+  expect([world.count('/swap/prepare'), (await world.holdings('ada')).EURC]).toEqual([1, '195'])
+})
+
+async function nextPerson() {
+  await world.signOut()
+  await world.signIn('nikos')
+}
+
+test.each(['an exchange', 'a withdrawal as euros'])('%s that was signed for one person does not go out for the next', async (name) => {
+  const way = WAYS[name]!
+  const { dynamicClient } = await import('@/wallet')
+  const getSigner = dynamicClient.solana.getSigner.bind(dynamicClient.solana)
+  vi.spyOn(dynamicClient.solana, 'getSigner').mockImplementation((options) => ({
+    ...getSigner(options),
+    signTransaction: async (transaction) => {
+      const signed = await getSigner(options).signTransaction(transaction)
+      if (prepared(way)) await nextPerson()
+      return signed
+    },
+  }))
+  expect([await ends(way.pay('5')), prepared(way), world.count(way.submit)]).toEqual(['stopped', 1, 0])
+})
+
+test('nor does it go out once more', async () => {
+  const exchange = WAYS['an exchange']!
+  await payUnheard(exchange, FAILURES['it is lost itself'])
+  const sent = world.count(exchange.submit)
+  const goOn = await world.hold('/swap/orders/*', { carryOut: true })
+  const again = ends(exchange.pay('5'))
+  await vi.waitFor(() => expect(world.count('/swap/orders/')).toBe(1), 20_000)
+  await nextPerson()
+  await goOn()
+  expect([await again, world.count(exchange.submit)]).toEqual(['stopped', sent])
+})
+
+test('whoever leaves before reading that nobody can tell is not forgotten after five minutes', async () => {
+  const send = WAYS['a send']!
+  expect(await world.during(send.submit, FAILURES['its answer is lost'], () => ends(send.pay('5'), UNREAD))).toBe('stopped: unknown')
+  world.later(360_000)
+  expect([await ends(send.pay('5')), await world.holdings('bob')]).toEqual(['completed: wentThrough', { USDC: '5' }])
+})
+
 test('a payment is found while the wallet service loads anew, and does not tell who is signed in', async () => {
   const send = WAYS['a send']!
   await payUnheard(send)
@@ -359,6 +412,88 @@ test.each(cells)('a card payment that $state, and then $wish amount (after a res
   expect(await (state === 'is under way' && wish === 'same' && restarts ? pastMinute(next(), 3) : next())).toBe(end)
   const before = withdrawals()
   expect([await next(), withdrawals()]).toEqual(['completed', before + 1])
+})
+
+const unreadCells = cells.filter(({ state, restarts }) => state !== 'was told' && !restarts)
+
+test.each(unreadCells)('a card payment that $state: whoever asks for $wish amount and leaves before reading the answer gets it again', async ({ begin, wish, end }) => {
+  await begin()
+  const next = (page?: Page) => ends(removal.pay(wish === 'same' ? '5' : '6'), page)
+  expect([await next(UNREAD), await next(), withdrawals()]).toEqual([end, end, 1])
+})
+
+/** Whoever closes the passcode ends the run before it has asked for anything. */
+async function endsEarly(task: TransferTask): Promise<string> {
+  passcode = ''
+  return ends(task).finally(() => void (passcode = '123456'))
+}
+
+test.each(['', ', after a restart, too'])('whoever tries again and closes the passcode reads once more that nobody can tell%s', async (restarts) => {
+  const send = WAYS['a send']!
+  const own = send.pay('5')
+  const isLost = (task: TransferTask) => world.during(send.submit, FAILURES['it is lost itself'], () => ends(task))
+  expect(await isLost(own)).toBe('stopped: unknown')
+  if (restarts) await restart()
+  const page = restarts ? send.pay('5') : own
+  expect([await isLost(page), await endsEarly(page)]).toEqual(['stopped: unknown', 'stopped: unknown'])
+})
+
+test('but not what they have read already', async () => {
+  await STANDS['is under way']!.begin()
+  const page = removal.pay('5')
+  expect([await ends(page), await endsEarly(page)]).toEqual(['stopped: onItsWay', 'stopped'])
+})
+
+const chainReads = (method: string) => world.requestLog().filter(({ path }) => path === `/${method}`).length
+
+test('late word of the withdrawal tells nothing of the exchange that has followed', async () => {
+  const goOn = await world.hold('/getSignatureStatuses')
+  const left = ends(removal.pay('5'), UNREAD)
+  await vi.waitFor(() => expect(chainReads('getSignatureStatuses')).toBe(1), 20_000)
+  await world.control('PUT /clock', { advanceMs: 5000 })
+  expect(await world.during(removal.submit, FAILURES['it is lost itself'], () => ends(removal.pay('5')))).toBe('stopped: unknown')
+  await goOn()
+  expect(await left).toBe('stopped')
+  expect([await ends(removal.pay('6')), await ends(removal.pay('5')), withdrawals()]).toEqual(['stopped: unknown', 'completed: wentThrough', 1])
+})
+
+test('whoever is told of a payment that another page sees through does not end that', async () => {
+  const send = WAYS['a send']!
+  await payUnheard(send)
+  await restart()
+  const { id } = await world.rule({ path: '/transfers/status/*', body: { status: 'pending', confirmed: false }, times: 0 })
+  const seesThrough = ends(send.pay('5'))
+  await vi.waitFor(() => expect(world.count('/transfers/status')).toBeGreaterThan(0), 20_000)
+  expect(await ends(send.pay('6'))).toBe('stopped: wentThrough')
+  await world.control(`DELETE /rules/${id}`)
+  expect([await seesThrough, await world.holdings('bob')]).toEqual(['completed: wentThrough', { USDC: '5' }])
+})
+
+test('nor is it forgotten what that page sends afterwards', async () => {
+  await stopHalfway()
+  await restart()
+  const before = prepared(removal)
+  const goOn = await world.hold('/swap/prepare')
+  const finishes = world.during(removal.submit, FAILURES['its answer is lost'], () => ends(removal.pay('5')))
+  await vi.waitFor(() => expect(prepared(removal)).toBeGreaterThan(before), 20_000)
+  expect(await ends(removal.pay('6'))).toMatch('stopped: ')
+  await goOn()
+  expect([await finishes, await ends(removal.pay('5')), withdrawals()]).toEqual(['stopped: unknown', 'completed: wentThrough', 1])
+})
+
+test.each<[string, () => Promise<unknown>]>([
+  ['another page', () => removal.pay('5')()],
+  ['an exchange by hand', () => sellByHand()],
+])('a page that wakes up after %s has finished its payment moves nothing', async (_, finish) => {
+  await stopHalfway()
+  await restart()
+  const goOn = await world.hold('/getTokenAccountBalance')
+  const late = ends(removal.pay('5'))
+  await vi.waitFor(() => expect(chainReads('getTokenAccountBalance')).toBe(1), 20_000)
+  await finish()
+  await goOn()
+  await late
+  expect([withdrawals(), world.count('/swap/submit')]).toEqual([1, 1])
 })
 
 test('after "You’re removing" or "on its way" it may still stop halfway, which is told as well', async () => {
