@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import type { UserMe } from '@/api'
 import { getPasscodeAttemptBackoffMs, getPasscodeStep, type PasscodeStep, type WalletPasswordFacts } from './passcode-policy'
 import type { PasscodeRouteContext } from './passcode-route'
-import { getNextOnboardingRoute, type OnboardingRoute } from './places'
+import { getNextOnboardingRoute, isOnboardingComplete, placeFor, type Facts, type OnboardingRoute, type Place } from './places'
 import { getSessionSkips, type SessionSkips } from './session-skips'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
@@ -48,5 +48,25 @@ test.each<[OnboardingRoute, string, UserMe | null, Partial<SessionSkips>, Passco
   [null, 'no record to be had', null, {}, undefined],
   [null, 'a passcode nobody could look up', through, {}, { localPasscodePresent: null }],
 ])('%s comes next: %s', (route, _, me, skips, context) => {
-  expect(getNextOnboardingRoute(ada, me, { ...getSessionSkips(), ...skips }, context)).toBe(route)
+  const situation = [ada, me, { ...getSessionSkips(), ...skips }, context] as const
+  expect([getNextOnboardingRoute(...situation), isOnboardingComplete(...situation)]).toEqual([route, route === null])
+})
+
+/** Ada logs in on a new phone. */
+const logsIn: Facts = { user: ada, me: through, skips: getSessionSkips(), passcode: noPasscode, mayChoosePasscode: true }
+const hasPasscode = { localPasscodePresent: true }
+const oldWallet = { ...noPasscode, wallet: wallet(true) }
+
+test.each<[Place, string, Partial<Facts> | null]>([
+  ['log in', 'nobody is there', null],
+  ['/passcode', 'somebody has just logged in', {}],
+  ['log in', 'somebody else may hold the phone by now', { mayChoosePasscode: false }],
+  ['/passcode-restore', 'the same, where only the owner’s earlier passcode helps', { mayChoosePasscode: false, passcode: oldWallet }],
+  ['/referral-code', 'somebody has waited for their access code since', { mayChoosePasscode: false, me: newcomer }],
+  ['unknown', 'our service tells nothing', { me: undefined }],
+  ['unknown', 'our service tells nothing, and the wallet is an old one', { me: undefined, passcode: oldWallet }],
+  ['home', 'our service tells nothing of somebody with a passcode here', { me: undefined, mayChoosePasscode: false, passcode: hasPasscode }],
+  ['home', 'everything is done', { mayChoosePasscode: false, passcode: hasPasscode }],
+])('the place is %s: %s', (place, _, facts) => {
+  expect(placeFor(facts && { ...logsIn, ...facts })).toBe(place)
 })

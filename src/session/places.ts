@@ -30,10 +30,11 @@ export const isStep = (place: string): place is Step => STEPS.includes(place as 
 export function placeFor(facts: Facts | null): Place {
   if (!facts) return 'log in'
   const { user, me, skips, passcode, mayChoosePasscode } = facts
+  // Only our service knows what they still lack. Whoever has a passcode here has been through all of it.
+  if (!me && passcode.localPasscodePresent === false && !passcode.passcodeSaved) return 'unknown'
   const step = getNextOnboardingRoute(user, me, skips, passcode)
-  if (step !== '/passcode' || mayChoosePasscode) return step ?? 'home'
-  // Somebody new may have their profile to finish first.
-  return me ? 'log in' : 'unknown'
+  if (step === '/passcode' && !mayChoosePasscode) return 'log in'
+  return step ?? 'home'
 }
 
 /** Without a user there is no step left: callers look for the user first. */

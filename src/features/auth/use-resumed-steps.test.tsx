@@ -16,6 +16,7 @@ vi.mock('expo-router', () => {
       place.opened.push(route)
       place.path = route
     },
+    dismissTo: () => void (place.path = '/'),
   }
   return { useRouter: () => router, usePathname: () => place.path }
 })
@@ -76,6 +77,8 @@ test('whoever waits for their step for 20 seconds is told why, but not on a step
     await pass(ms)
     return result.current
   }
+  expect([await tells('/sign-in', 19_900), place.path, await tells('/sign-in', 200), place.path]).toEqual([false, '/sign-in', true, '/'])
+  await tells('/create-profile', 0)
   expect([await tells('/', 19_900), await tells('/create-profile', 30_000), await tells('/', 19_900), await tells('/', 200)]).toEqual([false, false, false, true])
 })
 

@@ -18,7 +18,9 @@ const WAITING_PLACES = ['/', '/sign-in']
 export function useResumedSteps(isSignedIn: boolean): boolean {
   const router = useRouter()
   const user = useAuthenticatedUser()
-  const isWaiting = WAITING_PLACES.includes(usePathname()) && isSignedIn
+  const path = usePathname()
+  const isWaiting = WAITING_PLACES.includes(path) && isSignedIn
+  const isLate = useIsServiceSilent(isWaiting)
   const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0)
 
   useEffect(() => {
@@ -45,5 +47,10 @@ export function useResumedSteps(isSignedIn: boolean): boolean {
     }
   }, [isWaiting, user, attempt, router])
 
-  return useIsServiceSilent(isWaiting)
+  // Only the first page can tell why they wait.
+  useEffect(() => {
+    if (isLate && path === '/sign-in') router.dismissTo('/(auth)')
+  }, [isLate, path, router])
+
+  return isLate
 }

@@ -15,6 +15,7 @@ import {
   type WalletPasswordFacts,
 } from '@/session'
 import { embeddedWalletSettled, ensureEmbeddedWallet, getManagedWalletPassword, refusesPasswords, type AuthenticatedUser } from '@/wallet'
+import { DynamicRequestError } from '@/wallet/dynamic-error'
 
 const TRIES = 5
 const RETRY_AFTER_MS = 200
@@ -71,7 +72,7 @@ async function findPlace(user: AuthenticatedUser): Promise<Place> {
   // Without an answer the last record counts.
   await fetchOnboardingMe()
   const place = placeFor(factsNow(user))
-  if (!['/passcode', 'log in', 'unknown'].includes(place)) return place
+  if (place !== '/passcode' && place !== 'log in') return place
   // Whoever chose a new passcode for a wallet that opens with their old one could not use it here.
   const facts = await findWalletFacts(user)
   useOnboardingStore.getState().setWalletPasswordFacts({ ...facts, refusesPasscode: await refusesStoredPassword(user) })
@@ -81,7 +82,7 @@ async function findPlace(user: AuthenticatedUser): Promise<Place> {
 /** null: home. Whoever has to log in again is signed out. */
 export async function findStepOrEndSession(user: AuthenticatedUser): Promise<OnboardingRoute> {
   const place = await findPlace(user)
-  if (place === 'unknown') throw new Error('The profile could not be read')
+  if (place === 'unknown') throw new DynamicRequestError({ code: 'refreshUserFailed', operation: 'refreshUser', message: 'Our service tells nothing of this person' })
   if (place === 'log in') await endKeptSession()
   return isStep(place) ? place : null
 }
