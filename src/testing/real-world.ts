@@ -45,6 +45,8 @@ export async function startWorld(port: number) {
 
   const calls = (part: string) => sandbox.requestLog().filter(({ system, path }) => system === 'api' && path.includes(part))
   const signOut = async () => void (wallet.dynamicClient.auth.token && (await wallet.logoutDynamic().catch(() => {})))
+  const { now } = Date
+  const elapsed = performance.now.bind(performance)
   let ahead = 0
   let clockAhead = 0
 
@@ -56,8 +58,6 @@ export async function startWorld(port: number) {
     async begin() {
       await signOut()
       sandbox.reset()
-      const now = Date.now
-      const elapsed = performance.now.bind(performance)
       ahead = clockAhead = 0
       vi.spyOn(Date, 'now').mockImplementation(() => now() + ahead + clockAhead)
       vi.spyOn(performance, 'now').mockImplementation(() => elapsed() + ahead)

@@ -51,7 +51,7 @@ export const service = {
     social: { connect: answersNothing() },
     passkey: { signIn: answersNothing() },
     refreshUser: vi.fn(async () => state.user),
-    logout: answersNothing(),
+    logout: vi.fn(async () => {}),
     updateUser: answersNothing(),
     verifyUserUpdateOtp: answersNothing(),
   },
