@@ -1,9 +1,6 @@
 import { useEffect, useRef } from 'react'
 import type * as phone from './AnimationPlayer'
-import { played } from './device.web'
-
-/** Scenarios that are about something else need not wait for it. */
-const animations = played('animations', { skip: false })
+import { animations } from './animations.web'
 
 type Pair = [number, number]
 type Outline = { v: Pair[]; i: Pair[]; o: Pair[] }

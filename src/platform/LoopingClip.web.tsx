@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet } from 'react-native'
+import { animations } from './animations.web'
 import { currentAppState, onAppStateChange } from './app-state.web'
 import type * as phone from './LoopingClip'
 
@@ -10,7 +11,7 @@ export const LoopingClip: typeof phone.LoopingClip = ({ source, isPlaying, fit =
     if (!clip) return
     const follow = () => {
       // It fails when the clip is paused before it has begun, or when the browser saves power.
-      if (isPlaying && currentAppState() !== 'background') clip.play().catch(() => {})
+      if (isPlaying && !animations.skip && currentAppState() !== 'background') clip.play().catch(() => {})
       else clip.pause()
     }
     follow()
