@@ -49,7 +49,7 @@ export default defineConfig({
     environment: 'node',
     restoreMocks: true,
     // What passes only at the second try is a fault to be found; the last lines name it.
-    retry: process.env.CI ? 1 : 0,
+    retry: process.env.SECOND_TRY ? 1 : 0,
     reporters: ['default', './scripts/tried-again.ts'],
     // On a busy machine loading the app alone takes longer than the usual 5 s, and ten payments in a row half a minute.
     testTimeout: 60_000,

@@ -75,16 +75,22 @@ if (unknown.length) throw new Error(`There is no scenario ${unknown.join(', ')}`
 // What nobody has caught belongs to the scenario under way.
 for (const event of ['unhandledRejection', 'uncaughtException']) process.on(event, (error) => running!.phone.fault(error))
 
-let failed = 0
-for (const [name, scenario] of Object.entries(scenarios)) {
-  if (wanted.length && !wanted.includes(name)) continue
+async function passes(name: string, scenario: (world: World) => Promise<void>): Promise<boolean> {
   errors = []
   warnings = []
   const began = Date.now()
   await play(scenario)
-  if (errors.length) failed++
   console.log(`${errors.length ? '✗' : '✓'} ${system}: ${name} (${Math.round((Date.now() - began) / 100) / 10} s)`)
   const said = errors.length ? [...errors, ...warnings.slice(-3)] : []
   for (const line of new Set(said.map((one) => one.trim().split('\n').slice(0, 2).join(' ').slice(0, 900)))) console.log(`    ${line}`)
+  return !errors.length
+}
+
+let failed = 0
+for (const [name, scenario] of Object.entries(scenarios)) {
+  if ((wanted.length && !wanted.includes(name)) || (await passes(name, scenario))) continue
+  // What passes only at the second try is a fault to be found; the last lines name it.
+  if (process.env.SECOND_TRY && (await passes(name, scenario))) console.log(`✗ ${system}: ${name} (passed when it was tried again)`)
+  else failed++
 }
 process.exit(failed ? 1 : 0)

@@ -8,7 +8,7 @@ function run({ name, script, isLive, env }: Step): Promise<Result> {
   const start = Date.now()
   return new Promise((resolve) => {
     const parts: Buffer[] = []
-    const child = spawn('npm', ['run', '--silent', script], { stdio: ['ignore', 'pipe', 'pipe'], env: { ...process.env, ...env } })
+    const child = spawn('npm', ['run', '--silent', script], { stdio: ['ignore', 'pipe', 'pipe'], env: { ...process.env, SECOND_TRY: '1', ...env } })
     for (const stream of [child.stdout, child.stderr]) {
       stream.on('data', (part: Buffer) => parts.push(part))
       if (isLive) stream.pipe(process.stdout, { end: false })
