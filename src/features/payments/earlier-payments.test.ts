@@ -458,15 +458,15 @@ test('late word of the withdrawal tells nothing of the exchange that has followe
 })
 
 test('whoever is told of a payment that another page sees through does not end that', async () => {
-  const send = WAYS['a send']!
-  await payUnheard(send)
+  const topUp = WAYS['a top-up with euros']!
+  await hang()
+  await payUnheard(topUp)
   await restart()
-  const { id } = await world.rule({ path: '/transfers/status/*', body: { status: 'pending', confirmed: false }, times: 0 })
-  const seesThrough = ends(send.pay('5'))
-  await vi.waitFor(() => expect(world.count('/transfers/status')).toBeGreaterThan(0), 20_000)
-  expect(await ends(send.pay('6'))).toBe('stopped: wentThrough')
-  await world.control(`DELETE /rules/${id}`)
-  expect([await seesThrough, await world.holdings('bob')]).toEqual(['completed: wentThrough', { USDC: '5' }])
+  const seesThrough = ends(topUp.pay('5'))
+  await vi.waitFor(() => expect(world.count('/swap/orders/')).toBeGreaterThan(3), 20_000)
+  expect(await ends(topUp.pay('6'))).toBe('stopped: onItsWay')
+  await world.control('PUT /clock', { advanceMs: 900_000 })
+  expect([await seesThrough, prepared(topUp)]).toEqual(['completed: wentThrough', 1])
 })
 
 test('nor is it forgotten what that page sends afterwards', async () => {
