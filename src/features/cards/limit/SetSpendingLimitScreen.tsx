@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n'
 import { amountSeparators, displayAmountToRaw, formatAmountDisplay, formatMoneyAmount, getCurrencySymbol } from '@/money'
 import { useMainCurrencyCode } from '@/money/main-currency'
 import { AmountInputField, Button, dismissKeyboard, PageHeading, Skeleton } from '@/ui'
+import { useLowWindow } from '@/ui/hooks'
 import { AppScreenShell } from '@/ui/layout'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
 import type { CardModel } from '../card-model'
@@ -19,6 +20,7 @@ export function SetSpendingLimitScreen({ card, onBack, onSubmit }: SetSpendingLi
   const { t } = useTranslation()
   const { currency, spent, initialAmount, toUsdCents } = useCardLimitDisplay(card)
   const marks = amountSeparators(useMainCurrencyCode())
+  const isLow = useLowWindow()
   const [typed, setTyped] = useState('')
   // While nothing is typed, the old limit stands in the field's place, and stays.
   const cents = toUsdCents(typed || undefined)
@@ -39,6 +41,7 @@ export function SetSpendingLimitScreen({ card, onBack, onSubmit }: SetSpendingLi
       <View style={{ flex: 1, paddingTop: 16, paddingHorizontal: spacingTokens.screenPadding }}>
         <PageHeading
           centred
+          small={isLow}
           title={t('cards.spendingLimit.setTitle')}
           subtitle={spent && t('cards.spendingLimit.setSubtitle', { amount: formatMoneyAmount(spent, currency) })}
         >

@@ -4,7 +4,7 @@ import type { SendFlow, SendRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
 import { isPositive } from '@/money'
 import { useDisplayCurrency, useMainCurrencyCode } from '@/money/main-currency'
-import { Button, dismissKeyboard, MissingPart, Problem, Skeleton, TouchShield } from '@/ui'
+import { Button, dismissKeyboard, MissingPart, Skeleton, TouchShield } from '@/ui'
 import { SendCurrencyPicker } from '../currency-picker'
 import { isBankSendFlow, resolveDefaultCurrencyId, showsCryptoSendFields, type SendAmountDraft } from '../session'
 import { AmountAction, AmountFormLayout } from './AmountFormLayout'
@@ -47,6 +47,7 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
   const [bankPrice, cardPrice] = [useBankPrice(wanted), useCardPrice(wanted)]
   const price = recipient.kind === 'bankAccount' ? bankPrice : cardPrice
   const hasAmount = isPositive(amount)
+  const problem = hasAmount ? price.problem : undefined
   const isValid = isSendAmountValid(amount, currency, entryMode, display)
 
   const goOn = () => {
@@ -77,24 +78,22 @@ export function AmountForm({ recipient, flow, currencies, onContinue, onMemoScan
           {isBankSendFlow(flow) && <SendBankPurposeField value={message} onChangeText={setMessage} />}
         </>
       }
+      problem={problem}
       footer={
-        <>
-          {hasAmount && price.problem && <Problem text={price.problem} />}
-          <AmountAction>
-            {!amount && <SendAmountHints {...{ currency, entryMode }} onAmountChange={setAmount} />}
-            {hasAmount && (
-              <Button fullWidth disabled={!isValid || price.isBlocked || isHeld} onPress={goOn}>
-                {t('send.amount.continue')}
-              </Button>
-            )}
-            {/* "Continue" comes up beneath the finger that has taken a quick amount. */}
-            <TouchShield since={hasAmount ? 'continue' : 'hints'} />
-          </AmountAction>
-        </>
+        <AmountAction>
+          {!amount && <SendAmountHints {...{ currency, entryMode }} onAmountChange={setAmount} />}
+          {hasAmount && (
+            <Button fullWidth disabled={!isValid || price.isBlocked || isHeld} onPress={goOn}>
+              {t('send.amount.continue')}
+            </Button>
+          )}
+          {/* "Continue" comes up beneath the finger that has taken a quick amount. */}
+          <TouchShield since={hasAmount ? 'continue' : 'hints'} />
+        </AmountAction>
       }
     >
       <SendCurrencyPicker {...texts} currencies={currencies} value={currency.id} onValueChange={setCurrency} error={hasAmount && (!isValid || price.isRefused)} />
-      <PricedAmount {...{ amount, currency, flow, entryMode, price }} onAmountChange={setAmount} />
+      <PricedAmount {...{ amount, currency, flow, entryMode, price, problem }} onAmountChange={setAmount} />
     </AmountFormLayout>
   )
 }

@@ -4,7 +4,7 @@ import { PaymentDetailsModal } from './payment-details'
 import type { SendPrice } from './send-price'
 import { SendAmountSection } from './SendAmountSection'
 
-type PricedAmountProps = Pick<ComponentProps<typeof SendAmountSection>, 'amount' | 'currency' | 'flow' | 'entryMode' | 'onAmountChange'> & {
+type PricedAmountProps = Pick<ComponentProps<typeof SendAmountSection>, 'amount' | 'currency' | 'flow' | 'entryMode' | 'problem' | 'onAmountChange'> & {
   price: SendPrice
   /** Asks for no keyboard. Its host takes no input either. */
   locked?: boolean

@@ -5,7 +5,7 @@ import type { CardRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
 import { isPositive } from '@/money'
 import { useDisplayCurrency } from '@/money/main-currency'
-import { Button, dismissKeyboard, LOOK_FIRST_MS, Problem, Text, TouchShield } from '@/ui'
+import { Button, dismissKeyboard, LOOK_FIRST_MS, Text, TouchShield } from '@/ui'
 import { typographyStyles } from '@/ui/tokens'
 import { AmountAction, AmountFormLayout, isSendAmountValid, PricedAmount, SendAmountHints, useCurrencyPickerTexts, type SendPrice, type TypedSendAmount } from '../amount'
 import { SendCurrencyPicker } from '../currency-picker'
@@ -44,7 +44,7 @@ export function FundsForm({ flow, currencies, typed, run, transfer, source, note
 
   const hasAmount = isPositive(amount)
   const isValid = sent !== null || isBegun || isSendAmountValid(amount, currency, entryMode, display)
-  const problem = price.problem ?? transfer.error
+  const problem = (hasAmount && (price.problem ?? transfer.error)) || undefined
   const type = (text: string) => run.change(() => setAmount(text))
   const pay = () => {
     dismissKeyboard()
@@ -66,18 +66,16 @@ export function FundsForm({ flow, currencies, typed, run, transfer, source, note
           )}
         </View>
       }
+      problem={problem}
       footer={
-        <>
-          {hasAmount && problem && <Problem text={problem} />}
-          <AmountAction>
-            {hasAmount && (
-              <Button fullWidth disabled={!isValid || (!sent && price.isBlocked)} loading={transfer.submitting} onPress={pay}>
-                {t(transfer.retry ? 'swap.tryAgain' : flow === 'card' ? 'send.card.add' : 'send.card.remove')}
-              </Button>
-            )}
-            {transfer.error && <TouchShield since="failed" ms={LOOK_FIRST_MS} />}
-          </AmountAction>
-        </>
+        <AmountAction>
+          {hasAmount && (
+            <Button fullWidth disabled={!isValid || (!sent && price.isBlocked)} loading={transfer.submitting} onPress={pay}>
+              {t(transfer.retry ? 'swap.tryAgain' : flow === 'card' ? 'send.card.add' : 'send.card.remove')}
+            </Button>
+          )}
+          {transfer.error && <TouchShield since="failed" ms={LOOK_FIRST_MS} />}
+        </AmountAction>
       }
     >
       <SendCurrencyPicker
@@ -89,7 +87,7 @@ export function FundsForm({ flow, currencies, typed, run, transfer, source, note
         locked={isLocked}
         {...source}
       />
-      <PricedAmount {...{ amount, currency, flow, entryMode, price }} locked={isLocked} onAmountChange={type} />
+      <PricedAmount {...{ amount, currency, flow, entryMode, price, problem }} locked={isLocked} onAmountChange={type} />
       {children}
     </AmountFormLayout>
   )
