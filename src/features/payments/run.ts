@@ -12,8 +12,8 @@ export type Page = {
   hear?: (news: News) => void
   /** What an exchange has brought onto the card, in US dollars. */
   noteAdded?: (usd: string) => void
-  /** Takes what `useTold` needs once the page shows how the run ended. Without it, people know at once. */
-  showEnd?: (markTold: () => void) => void
+  /** Takes what `useAcknowledged` calls once the page shows how the run ended. Without it, people know at once. */
+  showEnd?: (acknowledge: () => void) => void
 }
 
 /** One run of a payment. It belongs to whoever began it, and may wake up long after they have gone. */

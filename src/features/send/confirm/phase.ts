@@ -1,23 +1,19 @@
-import type { News, TransferOutcome } from '@/features/payments'
+import type { RunReport, TransferOutcome } from '@/features/payments'
 
 export type SendConfirmPhase = 'idle' | 'dragging' | 'processing' | 'successMark' | 'successView' | 'error'
 
-export type SendConfirmState = {
+export type SendConfirmState = RunReport & {
   phase: SendConfirmPhase
   /** Nobody saw the end of the payment in time. */
   isPendingOutcome: boolean
   /** It takes so long that people may leave. */
   backOutBlockExpired: boolean
-  /** What is to be told in place of the usual end. */
-  news?: News
-  /** For `useTold`, once the end is in sight. */
-  markTold?: () => void
 }
 
 export type SendConfirmEvent =
   | { does: 'drag' | 'let go early' | 'release' | 'take long' | 'show success' | 'retry' }
-  | { does: 'fail'; news?: News; markTold?: () => void }
-  | { does: 'succeed'; outcome: TransferOutcome; news?: News; markTold?: () => void }
+  | ({ does: 'fail' } & RunReport)
+  | ({ does: 'succeed'; outcome: TransferOutcome } & RunReport)
 
 export const AT_REST: SendConfirmState = { phase: 'idle', isPendingOutcome: false, backOutBlockExpired: false }
 
@@ -36,9 +32,15 @@ export function nextSendConfirmState(now: SendConfirmState, event: SendConfirmEv
     case 'succeed':
       if (phase !== 'processing') return now
       // Nothing has been sent that a mark could stand for.
-      return { ...now, phase: event.news ? 'successView' : 'successMark', isPendingOutcome: event.outcome === 'pending', news: event.news, markTold: event.markTold }
+      return {
+        ...now,
+        phase: event.news ? 'successView' : 'successMark',
+        isPendingOutcome: event.outcome === 'pending',
+        news: event.news,
+        acknowledge: event.acknowledge,
+      }
     case 'fail':
-      return phase === 'processing' ? { ...now, phase: 'error', news: event.news, markTold: event.markTold } : now
+      return phase === 'processing' ? { ...now, phase: 'error', news: event.news, acknowledge: event.acknowledge } : now
     case 'show success':
       return phase === 'successMark' ? { ...now, phase: 'successView' } : now
     case 'retry':

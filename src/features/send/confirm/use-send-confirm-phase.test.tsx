@@ -37,17 +37,17 @@ test('two releases before the next drawing pay once, and a quick payment stays i
 })
 
 test('the tick tells the end: whoever leaves on it is not told again', async () => {
-  const markTold = vi.fn()
+  const acknowledge = vi.fn()
   const { result } = renderHook(() => useSendConfirmPhase(() => {}))
   const task: TransferTask = async (page) => {
-    page?.showEnd?.(markTold)
+    page?.showEnd?.(acknowledge)
     return 'completed'
   }
   act(() => void result.current.startProcessing(task))
   await pass(1100)
-  expect(markTold).not.toHaveBeenCalled()
+  expect(acknowledge).not.toHaveBeenCalled()
   await pass(100)
-  expect([result.current.state.phase, markTold.mock.calls.length]).toEqual(['successMark', 1])
+  expect([result.current.state.phase, acknowledge.mock.calls.length]).toEqual(['successMark', 1])
 })
 
 test('a failure says why, and the next slide runs the same payment again', async () => {

@@ -1,19 +1,20 @@
-import type { News } from '@/features/payments'
+import type { RunReport } from '@/features/payments'
 import type { SwapStage } from '../run'
+
+type Failure = RunReport & { error: unknown }
 
 export type ReviewPhase =
   | { is: 'idle' }
   /** `isLate`: it has taken so long that people may leave. */
   | { is: 'processing'; stage: SwapStage; isLate: boolean }
   | { is: 'submitted' }
-  /** `news` is told in place of the error. */
-  | { is: 'error'; error: unknown; news?: News }
+  | ({ is: 'error' } & Failure)
 
-type ReviewEvent = { does: 'confirm' } | { does: 'reach'; stage: SwapStage } | { does: 'take long' } | { does: 'fail'; error: unknown; news?: News }
+type ReviewEvent = { does: 'confirm' } | { does: 'reach'; stage: SwapStage } | { does: 'take long' } | ({ does: 'fail' } & Failure)
 
 export function nextReviewPhase(now: ReviewPhase, event: ReviewEvent): ReviewPhase {
   if (event.does === 'confirm') return { is: 'processing', stage: 'preparing', isLate: false }
-  if (event.does === 'fail') return { is: 'error', error: event.error, news: event.news }
+  if (event.does === 'fail') return { is: 'error', error: event.error, news: event.news, acknowledge: event.acknowledge }
   if (now.is !== 'processing') return now
   if (event.does === 'take long') return { ...now, isLate: true }
   return event.stage === 'confirming' ? { is: 'submitted' } : { ...now, stage: event.stage }

@@ -1,5 +1,5 @@
 import type { SwapQuote, SwapQuoteRequest, TokenOption } from '@/api'
-import type { News, TransferOutcome } from '@/features/payments'
+import type { RunReport, TransferOutcome } from '@/features/payments'
 import { personalStore } from '@/session'
 
 /** One exchange as people have seen it when they went on. */
@@ -11,16 +11,12 @@ export type SwapQuoteSnapshot = {
 }
 
 /** How an exchange has ended. */
-export type SwapEnd = {
+export type SwapEnd = RunReport & {
   /** As it was confirmed. */
   quote: SwapQuoteSnapshot
   outcome: TransferOutcome
   /** In whole tokens; while it is pending, the least that comes. */
   received: string
-  /** What is said in place of it. */
-  news?: News
-  /** For `useTold`, where it is shown. */
-  markTold?: () => void
 }
 
 type SwapSession = {

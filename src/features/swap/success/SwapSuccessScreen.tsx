@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { newsText, useTold } from '@/features/payments'
+import { newsText, useAcknowledged } from '@/features/payments'
 import { useTranslation } from '@/i18n'
 import { amountSeparators, tightenCurrencySymbol } from '@/money'
 import { useMainCurrencyCode } from '@/money/main-currency'
@@ -12,13 +12,13 @@ import { colors, spacingTokens, typographyStyles } from '@/ui/tokens'
 import { formatSwapAmount, formatSwapGiveAmount, type SwapEnd } from '../session'
 import { SwapSuccessBackground } from './SwapSuccessBackground'
 
-export function SwapSuccessScreen({ quote, outcome, received, news, markTold, onDone }: SwapEnd & { onDone: () => void }) {
+export function SwapSuccessScreen({ quote, outcome, received, news, acknowledge, onDone }: SwapEnd & { onDone: () => void }) {
   const { t } = useTranslation()
   const { top, bottom, left, right } = useSafeAreaInsets()
   const marks = amountSeparators(useMainCurrencyCode())
   const { from, to, request } = quote
 
-  useTold(markTold)
+  useAcknowledged(acknowledge)
   useEffect(() => {
     if (!news) triggerCompletionSuccessHaptics()
   }, [news])

@@ -10,10 +10,10 @@ export function useIsInReach(): boolean {
   return use(PageInFront) && isActive && !isLocked
 }
 
-/** For the page that shows how a run ended: `markTold` is what that run has handed to its page. */
-export function useTold(markTold: (() => void) | null | undefined): void {
+/** For the page that shows how a run ended: from here on, people know it. */
+export function useAcknowledged(acknowledge: (() => void) | undefined): void {
   const isInReach = useIsInReach()
   useEffect(() => {
-    if (isInReach) markTold?.()
-  }, [isInReach, markTold])
+    if (isInReach) acknowledge?.()
+  }, [isInReach, acknowledge])
 }
