@@ -12,10 +12,10 @@ function failIfOver(status?: string): void {
 export const payout: Way<{ by: 'payout'; id: string }> = {
   async look({ id }, isTooLate) {
     try {
-      return hasFailed((await getWithdrawStatus(id)).status) ? 'lost' : 'arrived'
+      return { is: hasFailed((await getWithdrawStatus(id)).status) ? 'lost' : 'arrived' }
     } catch (error) {
       // Nothing is known of a payout before its submit.
-      if (error instanceof ApiError && error.status === 404) return isTooLate ? 'lost' : 'unknown'
+      if (error instanceof ApiError && error.status === 404) return { is: isTooLate ? 'lost' : 'unknown' }
       throw error
     }
   },

@@ -5,7 +5,7 @@ import { hasSucceededOnChain } from './chain'
 import type { Way } from './trace'
 
 export const transfer: Way<{ by: 'transfer'; id: string }> = {
-  look: async ({ id }, isTooLate) => ((await hasSucceededOnChain(id)) ? 'arrived' : isTooLate ? 'lost' : 'unknown'),
+  look: async ({ id }, isTooLate) => ({ is: (await hasSucceededOnChain(id)) ? 'arrived' : isTooLate ? 'lost' : 'unknown' }),
 
   async follow(run, { id }) {
     const { final } = await untilFinal(

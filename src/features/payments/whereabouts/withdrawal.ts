@@ -6,7 +6,7 @@ export const withdrawal: Way<Extract<Trace, { by: 'withdrawal' }>> = {
   async look({ id, lastValidBlockHeight }) {
     // Asked first: it may land between the two questions, and whoever takes it for lost takes the money off the card again.
     const isDead = (await askChain((chain) => chain.getBlockHeight('confirmed'))) > lastValidBlockHeight
-    return (await hasSucceededOnChain(id)) ? 'arrived' : isDead ? 'lost' : 'unknown'
+    return { is: (await hasSucceededOnChain(id)) ? 'arrived' : isDead ? 'lost' : 'unknown' }
   },
 
   async follow(run, { id }) {
