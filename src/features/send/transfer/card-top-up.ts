@@ -18,7 +18,7 @@ const topUpOf = (token: string, amount: string, shown: Shown): Payment => ({ kin
 export const topUpTask = (depositAddress: string, token: TransferToken, amount: string, shown: Shown, readPasscode?: ReadPasscode): TransferTask =>
   taskOf(readPasscode, async (run, passcode) => {
     await settleEarlier(run, topUpOf(token.symbol, amount, shown))
-    return (await carryOut(run, 0, () => prepareTopUp(run, depositAddress, token, amount, passcode))).outcome!
+    return (await carryOut(run, 0, () => prepareTopUp(run, depositAddress, token, amount, passcode))).outcome
   })
 
 /** A top-up with a currency that the card does not take. */
@@ -30,23 +30,21 @@ export const exchangedTopUpTask = (
   confirmUserPaysGas?: ConfirmUserPaysGas,
 ): TransferTask =>
   taskOf(readPasscode, async (run, passcode) => {
-    try {
-      await settleEarlier(run, topUpOf(swap.fromToken, swap.amount, shown))
-      const { trace, outcome, toAmount } = await carryOut(run, 0, () => prepareExchange(run, depositAddress, swap, passcode, confirmUserPaysGas))
-      if (outcome === 'pending') throw new Error('card_topup_swap_pending')
-      const { recipient, toAmountMin } = trace as Order
-      if (recipient) {
-        run.page.noteAdded?.(formatAmountToDecimalString(toAmount ?? toAmountMin, 2))
-        return 'completed'
-      }
-      // The exchange has left the dollars in the wallet.
-      const amount = formatAmountToDecimalString(money(toAmountMin).decimalPlaces(MAX_AMOUNT_DECIMALS))
-      const transfer = await carryOut(run, 1, () => prepareTopUp(run, depositAddress, USDC, amount, passcode))
-      if (transfer.outcome === 'completed') run.page.noteAdded?.(formatAmountToDecimalString(amount, 2))
-      return transfer.outcome!
-    } catch (error) {
-      throw run.entry?.steps[0]?.outcome === 'completed' ? new Error('card_topup_incomplete', { cause: error }) : error
+    await settleEarlier(run, topUpOf(swap.fromToken, swap.amount, shown))
+    const { trace, outcome, toAmount } = await carryOut(run, 0, () => prepareExchange(run, depositAddress, swap, passcode, confirmUserPaysGas))
+    if (outcome === 'pending') throw new Error('card_topup_swap_pending')
+    const { recipient, toAmountMin } = trace
+    if (recipient) {
+      run.page.noteAdded?.(formatAmountToDecimalString(toAmount ?? toAmountMin, 2))
+      return 'completed'
     }
+    // The exchange has left the dollars in the wallet.
+    const amount = formatAmountToDecimalString(money(toAmountMin).decimalPlaces(MAX_AMOUNT_DECIMALS))
+    const transfer = await carryOut(run, 1, () => prepareTopUp(run, depositAddress, USDC, amount, passcode)).catch((cause) => {
+      throw new Error('card_topup_incomplete', { cause })
+    })
+    if (transfer.outcome === 'completed') run.page.noteAdded?.(formatAmountToDecimalString(amount, 2))
+    return transfer.outcome
   })
 
 async function prepareTopUp(run: Run, depositAddress: string, token: TransferToken, amount: string, passcode: string): Promise<Submission> {

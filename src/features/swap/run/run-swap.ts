@@ -58,7 +58,7 @@ export async function runSwap(
   })
   run.step(() => void readAgain(PORTFOLIO_QUERY_KEY, TRANSACTION_HISTORY_QUERY_KEY))
   const { id: orderId, toAmountMin, recipient } = trace as Order
-  return { outcome: outcome!, toAmount, orderId, toAmountMin, recipient }
+  return { outcome, toAmount, orderId, toAmountMin, recipient }
 }
 
 /** As the review shows it. */
