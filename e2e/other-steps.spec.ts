@@ -73,10 +73,26 @@ test('an address is found by its postcode, and saved with what was typed beside 
 })
 
 /** Whoever may not open a page comes to the first one, which leads on to the step that is due. */
-async function expectNoNewAddress(page: Page, step: string) {
-  await Promise.all([page.waitForURL('/'), open(page, '/link-email')])
+async function expectClosed(page: Page, path: string, step: string) {
+  await Promise.all([page.waitForURL('/'), open(page, path)])
   await expect(page).toHaveURL(step)
 }
+
+const expectNoNewAddress = (page: Page, step: string) => expectClosed(page, '/link-email', step)
+
+test('after a long absence or a new start nobody finds the name, address or birth date of whoever was logging in', async ({ page, world }) => {
+  await page.clock.install()
+  await page.goto('/')
+  await enterByMail(page, world, 'Log In', 'theo@ulvera.example')
+  await expect(page).toHaveURL('/passcode-restore')
+  await open(page, '/home-address')
+  await expect(field(page, 'State / City')).toBeVisible()
+  await leaveFor(page, 300_000)
+  await expect(page).toHaveURL('/passcode-restore')
+  await page.reload()
+  await expect(text(page, 'Enter your passcode')).toBeVisible()
+  for (const path of ['/home-address', '/date-of-birth', '/country-of-residence', '/kyc/name', '/kyc/address']) await expectClosed(page, path, '/passcode-restore')
+})
 
 test('whoever finds a phone in the middle of a sign-up or a log-in adds no address of their own to the account', async ({ page, world }) => {
   await page.clock.install()

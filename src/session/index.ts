@@ -36,7 +36,7 @@ export {
 } from './passcode-policy'
 export { mayChoosePasscode, noteFinishedProfile, useMayChoosePasscode } from './passcode-right'
 export { getPasscodeOnboardingRoute, type PasscodeRouteContext } from './passcode-route'
-export { getNextOnboardingRoute, isOnboardingComplete, isStep, placeFor, type OnboardingRoute, type Place } from './places'
+export { getNextOnboardingRoute, isOnboardingComplete, isStep, mayOpen, placeFor, type OnboardingRoute, type Place } from './places'
 export {
   clearSessionSkips,
   consumeIssueCardOnHome,
@@ -67,3 +67,4 @@ export {
   readWalletPasswordFacts,
   type WalletPasswordMigrationResult,
 } from './wallet-password'
+export { hasVerifiedEmail, hasVerifiedPhone } from './verified-credentials'

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import type { UserMe } from '@/api'
 import { getPasscodeAttemptBackoffMs, getPasscodeStep, type PasscodeStep, type WalletPasswordFacts } from './passcode-policy'
 import type { PasscodeRouteContext } from './passcode-route'
-import { getNextOnboardingRoute, isOnboardingComplete, placeFor, type Facts, type OnboardingRoute, type Place } from './places'
+import { getNextOnboardingRoute, isOnboardingComplete, mayOpen, placeFor, type Facts, type OnboardingRoute, type Place } from './places'
 import { getSessionSkips, type SessionSkips } from './session-skips'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
@@ -69,4 +69,19 @@ test.each<[Place, string, Partial<Facts> | null]>([
   ['home', 'everything is done', { mayChoosePasscode: false, passcode: hasPasscode }],
 ])('the place is %s: %s', (place, _, facts) => {
   expect(placeFor(facts && { ...logsIn, ...facts })).toBe(place)
+})
+
+const pages = ['/plans', '/passcode', '/passcode-restore', '/add-passkey', '/home-address', '/kyc/[step]', '/link-email', '/phone-number']
+const withAddress = { ...ada, verifiedCredentials: [{ id: 'c', format: 'email', email: 'ada@ulvera.example' }] } as const
+
+test.each<[string, Partial<Facts> | null, string[]]>([
+  ['nobody', null, ['/plans']],
+  ['somebody who is through', { passcode: hasPasscode }, ['/plans']],
+  ['somebody of whom our service tells nothing', { me: undefined }, ['/plans']],
+  ['whoever has just logged in by a passkey', {}, ['/plans', '/passcode', '/home-address', '/kyc/[step]', '/link-email', '/phone-number']],
+  ['whoever has a confirmed address', { user: withAddress as never }, ['/plans', '/passcode', '/home-address', '/kyc/[step]']],
+  ['whoever may hold the phone by now', { mayChoosePasscode: false }, ['/plans']],
+  ['whoever may hold the phone of somebody with an old wallet', { mayChoosePasscode: false, passcode: oldWallet }, ['/plans', '/passcode-restore']],
+])('the pages that open for %s', (_, facts, open) => {
+  expect(pages.filter((page) => mayOpen(page, facts && { ...logsIn, ...facts }))).toEqual(open)
 })

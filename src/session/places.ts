@@ -3,6 +3,7 @@ import { REFERRAL_DISABLED } from '@/platform/feature-flags'
 import { hasPasskeyCredential, isPasskeySupported, type AuthenticatedUser } from '@/wallet'
 import { getPasscodeOnboardingRoute, type PasscodeRouteContext } from './passcode-route'
 import { getSessionSkips, type SessionSkips } from './session-skips'
+import { hasVerifiedEmail, hasVerifiedPhone } from './verified-credentials'
 
 /** Who may be where, until home opens: the whole rule. `facts.ts` tells where its facts come from. */
 
@@ -35,6 +36,19 @@ export function placeFor(facts: Facts | null): Place {
   const step = getNextOnboardingRoute(user, me, skips, passcode)
   if (step === '/passcode' && !mayChoosePasscode) return 'log in'
   return step ?? 'home'
+}
+
+const FOR_EVERYBODY = ['/index', '/sign-in', '/verify-code', '/plans']
+/** What is confirmed here opens the account on any phone. */
+const NEW_LOGINS = ['/link-email', '/phone-number']
+
+/** Whether a page of the signed-out side opens. Those beside the steps show and change what is the owner's. */
+export function mayOpen(page: string, facts: Facts | null): boolean {
+  if (FOR_EVERYBODY.includes(page)) return true
+  const place = placeFor(facts)
+  if (isStep(page)) return page === place
+  if (!facts?.mayChoosePasscode || !isStep(place)) return false
+  return !(NEW_LOGINS.includes(page) && (hasVerifiedEmail(facts.user) || hasVerifiedPhone(facts.user)))
 }
 
 /** Without a user there is no step left: callers look for the user first. */

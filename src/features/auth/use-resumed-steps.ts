@@ -1,6 +1,6 @@
 import { usePathname, useRouter } from 'expo-router'
 import { useEffect, useReducer } from 'react'
-import { findDueStepOrEndSession } from '@/features/onboarding'
+import { findStepOrEndSession } from '@/features/onboarding'
 import { onAppStateChange } from '@/platform/app-state'
 import { logWarning } from '@/platform/log'
 import { useIsServiceSilent, useSessionSkipStore } from '@/session'
@@ -29,7 +29,7 @@ export function useResumedSteps(isSignedIn: boolean): boolean {
     let timer: ReturnType<typeof setTimeout> | undefined
     const resume = async () => {
       const person = await resolveAuthenticatedUser(user)
-      const step = person && (await findDueStepOrEndSession(person))
+      const step = person && (await findStepOrEndSession(person))
       if (isCurrent && step) router.replace(step)
       return step
     }

@@ -1,6 +1,6 @@
+import { hasVerifiedEmail, hasVerifiedPhone } from '@/session'
 import { refreshDynamicUser, refreshUntilShown, updateDynamicUser, type AuthenticatedUser } from '@/wallet'
 import { VERIFICATION_PENDING } from './save-error'
-import { hasVerifiedEmail, hasVerifiedPhone } from './verified-credentials'
 
 type User = AuthenticatedUser | null
 

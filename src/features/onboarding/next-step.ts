@@ -79,7 +79,7 @@ async function findPlace(user: AuthenticatedUser): Promise<Place> {
   return placeFor(factsNow(user))
 }
 
-/** null: home. Whoever has to log in again is signed out. */
+/** null: home, or the session has ended, since its owner has to log in again. Fails while nobody can tell. */
 export async function findStepOrEndSession(user: AuthenticatedUser): Promise<OnboardingRoute> {
   const place = await findPlace(user)
   if (place === 'unknown') throw new DynamicRequestError({ code: 'refreshUserFailed', operation: 'refreshUser', message: 'Our service tells nothing of this person' })
