@@ -58,7 +58,7 @@ export { performSignOut } from './sign-out'
 export { holdSignedOutSide, useSignedOutSideHeld } from './signed-out-side'
 export { hasStartedLongAgo, useIsServiceSilent, type BootStall } from './start-clocks'
 export { useBiometricUnlock, type BiometricUnlockState } from './use-biometric-unlock'
-export { lookForPasscode } from './use-local-passcode'
+export { lookForPasscode } from './local-passcode'
 export { useSession, type SessionState } from './use-session'
 export {
   migrateWalletPasswordInBackground,

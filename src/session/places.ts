@@ -16,14 +16,15 @@ export type OnboardingRoute = Step | null
 
 export type Facts = {
   user: AuthenticatedUser
-  /** What our service has told of them. */
+  /** What our service has told of them, if it has. */
   me?: UserMe | null
   skips: SessionSkips
   passcode: PasscodeRouteContext
+  /** Not once somebody else may hold the phone: they could take the account with a passcode of their own. */
   mayChoosePasscode: boolean
 }
 
-/** 'log in': nobody is there, or nobody who could still choose a passcode, so that the session has to end. */
+/** 'log in': nobody is signed in, or their session has to end first. */
 export type Place = Step | 'home' | 'log in' | 'unknown'
 
 export const isStep = (place: string): place is Step => STEPS.includes(place as Step)
@@ -42,7 +43,7 @@ const FOR_EVERYBODY = ['/index', '/sign-in', '/verify-code', '/plans']
 /** What is confirmed here opens the account on any phone. */
 const NEW_LOGINS = ['/link-email', '/phone-number']
 
-/** Whether a page of the signed-out side opens. Those beside the steps show and change what is the owner's. */
+/** Whether a page of the signed-out side opens. No step leads to the other pages, which show and change what is the owner's. */
 export function mayOpen(page: string, facts: Facts | null): boolean {
   if (FOR_EVERYBODY.includes(page)) return true
   const place = placeFor(facts)

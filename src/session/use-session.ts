@@ -5,12 +5,12 @@ import { useLatch } from '@/ui/hooks'
 import { useDynamic } from '@/wallet'
 import { performCloseAccount } from './close-account'
 import { useFacts } from './facts'
+import { useLookForPasscode } from './local-passcode'
 import { useOnboardingStore } from './onboarding-store'
 import { placeFor } from './places'
 import { useSessionUpkeep } from './session-upkeep'
 import { performSignOut } from './sign-out'
 import { useBootWatchdog, useMeWait, useSdkWait, type BootStall } from './start-clocks'
-import { useLookForPasscode } from './use-local-passcode'
 import { useRevertedReport } from './use-reverted-report'
 
 export type SessionState = {
@@ -64,7 +64,7 @@ export function useSession(): SessionState {
   const settled = useLatch(!Object.values(bootStall).includes(true))
   const gaveUp = useBootWatchdog(settled, { ...bootStall, sdkTimedOut, onboardingHydrated: hasHydrated, isAuthenticated })
 
-  // A backend that stays silent is like one that refuses: the person gets in.
+  // A backend that stays silent is like one that refuses: whoever has a passcode here gets in.
   const meChecked = useLatch(isAuthenticated && (!isMeAwaited || gaveUp), !isAuthenticated)
   const needsMeCheck = isAuthenticated && !meChecked && !me.data
   const onboardingComplete = !needsPasscodeCheck && !needsMeCheck && placeFor(facts) === 'home'

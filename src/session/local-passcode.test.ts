@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { useAuthenticatedUser } from '@/wallet'
 import { service } from '@/wallet/fake-wallet-service'
 import { useOnboardingStore } from './onboarding-store'
-import { useLookForPasscode } from './use-local-passcode'
+import { useLookForPasscode } from './local-passcode'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 const looks = vi.hoisted(() => ({}) as Record<string, (isPresent: boolean) => void>)

@@ -4,14 +4,13 @@ import { dynamicClient, type AuthenticatedUser } from '@/wallet'
 import { hasLocalPasscode, reconcilePasscodeOwner } from './device-passcode'
 import { useOnboardingStore } from './onboarding-store'
 
-/** Notes whether this device holds the person's passcode. An answer from before the last save, or about somebody who has gone, changes nothing. */
+/** Notes whether this device holds the person's passcode. A late answer about somebody who has gone changes nothing. */
 export async function lookForPasscode(userId: string): Promise<void> {
-  const { passcodeVersion } = useOnboardingStore.getState()
   // Unknown is not "no".
   const isPresent = await hasLocalPasscode(userId).catch(() => true)
   logLine('[session] localPasscodePresent :=', isPresent, { userId })
   const live = dynamicClient.auth.authenticatedUser?.userId ?? userId
-  if (live === userId && useOnboardingStore.getState().passcodeVersion === passcodeVersion) useOnboardingStore.setState({ localPasscode: { userId, isPresent } })
+  if (live === userId) useOnboardingStore.setState({ localPasscode: { userId, isPresent } })
 }
 
 /** Looks again after each save. The answer goes with the person. */
