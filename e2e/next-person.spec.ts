@@ -20,6 +20,27 @@ test('the next person finds nothing of the last one: an open drawer goes with it
   await expect(drawer).toBeHidden()
 })
 
+test('a change of a card that still waits for its turn when its owner signs out is never sent', async ({ page, world }) => {
+  const changes = () => world.requestLog().filter(({ method, path }) => method === 'PATCH' && path.startsWith('/cards/'))
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  const { id } = await world.control<{ id: string }>('POST', '/rules', { path: '/cards/card-1', held: true })
+  await press(page, /Ulvera card ••4821/)
+  await press(page, /^Block Card/)
+  await press(page, /^Unblock Card/)
+  await expect(button(page, /^Block Card/)).toBeVisible()
+  await play(page, 'linksIn', { open: 'ulvera://profile/account' })
+  await press(page, 'Log Out')
+  await enterByMail(page, world, 'Log In', 'bob@ulvera.example')
+  await expect(page).toHaveURL('/passcode')
+
+  await world.control('DELETE', `/rules/${id}`)
+  await typePasscode(page, '123456123456')
+  await press(page, 'Not now')
+  await expect(page.getByText('$0.00').first()).toBeVisible()
+  expect(changes().map(({ body }) => body)).toEqual([{ status: 'locked' }])
+})
+
 test('a payment that the phone gives out only after the sign-out stays neither in the app nor on the phone', async ({ page, world }) => {
   const payment = { kind: 'payment', token: 'USDC', amount: '5', payee: ['@bob_2'], shown: { amount: '$5', name: 'Bob Finch' } }
   const open = [{ payment, state: 'unknown', sentAt: Date.now(), traces: [{ by: 'transfer', id: 'lost' }], lastSentAt: Date.now() }]

@@ -16,9 +16,9 @@ import {
   type CardIssueRequest,
   type CardUpdate,
 } from './cards'
-import { isRefusal } from './client/api-error'
+import { isRefusal, SignedOutError } from './client/api-error'
 import { lateWrite, queryClient, type LateWrite } from './query-client'
-import { currentSession } from './session-counter'
+import { currentSession, ofThisSession, withinSession } from './session-counter'
 
 /** What a change of a card may touch. Its transactions stay as they are. */
 export const refreshCards = (): Promise<void> => queryClient.invalidateQueries({ queryKey: CARDS_QUERY_KEY, predicate: ({ queryKey }) => queryKey[1] !== 'transactions' })
@@ -29,10 +29,11 @@ const LOOK_EVERY_MS = 10_000
 const MADE_WITHIN_MS = 120_000
 
 /** An order may have made a card although it failed: its answer got lost, or a network sent it twice. Then the list has the card. */
-async function orderCard(request: CardIssueRequest, session: number): Promise<ApiCard> {
+async function orderCard(request: CardIssueRequest): Promise<ApiCard> {
+  const session = currentSession()
   const known = (await listCards().catch(() => undefined))?.map(({ id }) => id)
   const findMade = async () => known && (await listCards().catch(() => [])).find(({ id }) => !known.includes(id))
-  if (session !== currentSession()) throw new Error('card_order_session_ended')
+  if (session !== currentSession()) throw new SignedOutError()
   const start = steadyNow()
   try {
     return await createCard(request)
@@ -50,15 +51,13 @@ async function orderCard(request: CardIssueRequest, session: number): Promise<Ap
   }
 }
 
-let underWay: { session: number; card: Promise<ApiCard> } | undefined
+const orders = ofThisSession((): { underWay?: Promise<ApiCard> } => ({}))
 
 /** Whoever orders again while no answer has come means the same card. */
 function issueCard(request: CardIssueRequest): Promise<ApiCard> {
-  const session = currentSession()
-  if (underWay?.session === session) return underWay.card
-  const order = { session, card: orderCard(request, session).finally(() => underWay === order && (underWay = undefined)) }
-  underWay = order
-  return order.card
+  const mine = orders()
+  mine.underWay ??= orderCard(request).finally(() => (mine.underWay = undefined))
+  return mine.underWay
 }
 
 export const useIssueCard = () =>
@@ -89,15 +88,16 @@ type SentUpdate = {
 }
 
 /** By card: whoever changes their mind has sent a later one, and the answer to the earlier one is old news. */
-const lastUpdates = new Map<string, SentUpdate>()
+const lastUpdates = ofThisSession(() => new Map<string, SentUpdate>())
 
-const lastCalls = new Map<string, Promise<unknown>>()
+const lastCalls = ofThisSession(() => new Map<string, Promise<unknown>>())
 
 /** One after another, or the backend might end with an earlier one: a card that looks blocked would still pay. */
 function updateInTurn(cardId: string, dto: CardUpdate): Promise<ApiCard> {
   const update = () => updateCard(cardId, dto)
-  const call = lastCalls.get(cardId)?.then(update, update) ?? update()
-  lastCalls.set(cardId, call)
+  const before = lastCalls().get(cardId)
+  const call = before ? withinSession(() => before.catch(() => {})).then(update) : update()
+  lastCalls().set(cardId, call)
   return call
 }
 
@@ -110,23 +110,23 @@ export const useUpdateCard = () =>
       const shown = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)?.find(({ id }) => id === cardId)
       logLine(`[rain] update ${cardId} optimistic apply`, JSON.stringify(dto))
       if (shown) replaceCard(write, updatedCard(shown, dto))
-      const sent = { write, before: lastUpdates.get(cardId)?.before ?? shown }
-      lastUpdates.set(cardId, sent)
+      const sent = { write, before: lastUpdates().get(cardId)?.before ?? shown }
+      lastUpdates().set(cardId, sent)
       return sent
     },
     onSuccess: (card, { cardId }, sent) => {
       logLine(`[rain] update succeeded: ${card.id} → cache`)
-      const last = lastUpdates.get(cardId)
+      const last = lastUpdates().get(cardId)
       if (last === sent) replaceCard(sent.write, card)
       else if (last) last.before = card
     },
     onError: (error, { cardId }, sent) => {
       logWarning(`[rain] update ${cardId} failed → rollback`, error)
-      if (sent?.before && lastUpdates.get(cardId) === sent) replaceCard(sent.write, sent.before)
+      if (sent?.before && lastUpdates().get(cardId) === sent) replaceCard(sent.write, sent.before)
     },
     onSettled: async (_card, _error, { cardId }, sent) => {
-      if (lastUpdates.get(cardId) !== sent) return
-      lastUpdates.delete(cardId)
+      if (lastUpdates().get(cardId) !== sent) return
+      lastUpdates().delete(cardId)
       await refreshCards()
     },
   })

@@ -269,6 +269,23 @@ describe('a change of a card', () => {
     expect(cached()?.[0]?.status).toBe(status)
   })
 
+  test('that waits for the one before it is never sent once its owner has signed out, nor does the next session wait', async () => {
+    const [theirs, next] = [later(), later()]
+    backend.answers['PATCH /cards/c3'] = theirs.answer
+    const { result } = renderHook(() => useUpdateCard(), inCache)
+    const change = (status: 'locked' | 'active') =>
+      askedDuring(async () => {
+        act(() => result.current.mutate({ cardId: 'c3', dto: { status } }))
+        await pass()
+      })
+    expect(await change('locked')).toEqual(['PATCH /cards/c3'])
+    expect(await change('active')).toEqual([])
+
+    queryClient.clear()
+    backend.answers['PATCH /cards/c3'] = next.answer
+    expect([await change('locked'), await askedDuring(() => theirs.settle(card('c3')))]).toEqual([['PATCH /cards/c3'], []])
+  })
+
   test('keeps the limit’s rhythm, and changes nothing that it does not name', async () => {
     queryClient.setQueryData(CARDS_QUERY_KEY, [card('c1', { limit: { amount: 1, frequency: 'perDay' } })])
     backend.answers['PATCH /cards/c1'] = later().answer

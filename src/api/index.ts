@@ -1,4 +1,4 @@
-export { ApiError, isRefusal } from './client/api-error'
+export { ApiError, isRefusal, SignedOutError } from './client/api-error'
 export { setSessionExpiredHandler } from './client/session-expiry'
 export { ensureFreshAuthToken } from './client/session-token'
 export { useFreshPrice } from './fresh-price'

@@ -24,6 +24,13 @@ export class ApiError extends Error {
   }
 }
 
+/** Whoever asked has signed out since, so nobody is left to hear of it. */
+export class SignedOutError extends ApiError {
+  constructor() {
+    super(401, 'The person who asked has signed out', null)
+  }
+}
+
 export const isUnauthorized = (error: unknown): boolean => error instanceof ApiError && error.status === 401
 
 /** The server has said no, and done nothing. After any other failure nobody knows. */

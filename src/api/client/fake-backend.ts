@@ -1,3 +1,4 @@
+import { withinSession } from '../session-counter'
 import type { ApiRequestInit } from './http'
 import { withoutNulls } from './without-nulls'
 
@@ -43,4 +44,6 @@ async function answer(path: string, init: ApiRequestInit = {}): Promise<unknown>
   return withoutNulls(structuredClone(given ?? null))
 }
 
-export const http = { apiFetch: answer, referralFetch: answer, apiUrl: (path: string) => `http://backend${path}` }
+const ask = (path: string, init?: ApiRequestInit) => withinSession(() => answer(path, init))
+
+export const http = { apiFetch: ask, referralFetch: ask, apiUrl: (path: string) => `http://backend${path}` }

@@ -321,6 +321,21 @@ test('a request from before the sign-out never uses the next person’s token, n
   expect(sent).toHaveLength(1)
 })
 
+test.each([
+  ['the answer', { json: {} }],
+  ['a refusal', { status: 404, json: {} }],
+])('whatever should follow %s ends with the session, and never goes out as the next person', async (_, answer) => {
+  reply = () => {
+    api.queryClient.clear()
+    service.setToken(token('bob'))
+    return answer
+  }
+  const accept = () => api.apiFetch('/api/v1/accept')
+  const isMissing = (error: { status?: number }) => (error.status === 404 ? accept() : Promise.reject(error))
+  await settled(api.apiFetch('/api/v1/start').then(accept, isMissing))
+  expect(sent).toEqual(['/api/v1/start old'])
+})
+
 test('no line of the log repeats a token, a code or what an answer knows of people', async () => {
   const secret = token('secret')
   const written = vi.spyOn(console, 'warn').mockImplementation(() => {})

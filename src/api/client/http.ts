@@ -4,7 +4,7 @@ import { settings } from '@/platform/settings'
 import { dynamicClient } from '@/wallet/client'
 import { noteUnauthorized, reportSessionStuck } from '@/wallet/session-telemetry'
 import { ApiError, outlineOf, readMessage } from './api-error'
-import { currentSession } from '../session-counter'
+import { currentSession, withinSession } from '../session-counter'
 import { readAgainWithNextToken } from './late-token'
 import { fireSessionExpired } from './session-expiry'
 import { authHeaders, hasEverHadToken, missingToken, readAuthToken, refreshToken, summarizeToken, waitForFreshToken } from './session-token'
@@ -17,10 +17,10 @@ export type ApiRequestInit = HttpRequest
 export const apiUrl = (path: string): string => settings.apiUrl + path
 
 /** Asks the backend. `path` begins with "/api/v1/"; an empty answer is null. */
-export const apiFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => request<T>(settings.apiUrl, path, init)
+export const apiFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => withinSession(() => request(settings.apiUrl, path, init))
 
 /** Asks the referral service, whose base already ends in "/api/v1". */
-export const referralFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => request<T>(settings.referralUrl, path, init)
+export const referralFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => withinSession(() => request(settings.referralUrl, path, init))
 
 /** `sentWith` is the token that went with the request. */
 type Answer = { status: number; statusText: string; body: unknown; sentWith: string | undefined }

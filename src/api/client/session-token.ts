@@ -3,7 +3,7 @@ import { logLine, logWarning } from '@/platform/log'
 import { nextAuthEvent } from '@/wallet/auth-event'
 import { dynamicClient } from '@/wallet/client'
 import { noteSessionTrouble } from '@/wallet/session-telemetry'
-import { currentSession } from '../session-counter'
+import { withinSession } from '../session-counter'
 import { ApiError } from './api-error'
 import { noteLiveToken } from './session-expiry'
 import { hasJustCome, readClaims, secondsLeft } from './token-age'
@@ -104,14 +104,8 @@ async function withinLimit(refreshed: Promise<boolean>): Promise<boolean> {
   return false
 }
 
-/** The one wait before any request, also while the app starts. Fails once the person who asked has signed out meanwhile. */
-export async function waitForFreshToken(): Promise<void> {
-  const session = currentSession()
-  await waitForAuthToken()
-  await ensureFreshAuthToken()
-  // The token here may be the next person's.
-  if (session !== currentSession()) throw missingToken()
-}
+/** The one wait before any request, also while the app starts. */
+export const waitForFreshToken = (): Promise<void> => withinSession(() => waitForAuthToken().then(ensureFreshAuthToken))
 
 /** Renews a token that is about to expire. A refresh that fails or takes too long does not make this fail. */
 export async function ensureFreshAuthToken(): Promise<void> {

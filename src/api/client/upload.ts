@@ -3,13 +3,15 @@ import { logLine, logWarning } from '@/platform/log'
 import { uploadFile, type UploadForm } from '@/platform/file-upload'
 import { ApiError, outlineOf, readMessage } from './api-error'
 import { apiUrl } from './http'
-import { currentSession } from '../session-counter'
+import { currentSession, withinSession } from '../session-counter'
 import { fireSessionExpired } from './session-expiry'
 import { authHeaders, refreshToken, waitForFreshToken } from './session-token'
 import { withoutNulls } from './without-nulls'
 
 /** Sends a local file to the backend as a form; `fallback` is the message of a refusal that has none. */
-export async function uploadWithAuth<T>(address: string, path: string, form: UploadForm, fallback: string): Promise<T> {
+export const uploadWithAuth = <T>(...file: Parameters<typeof upload>): Promise<T> => withinSession(() => upload(...file))
+
+async function upload<T>(address: string, path: string, form: UploadForm, fallback: string): Promise<T> {
   const session = currentSession()
   await waitForFreshToken()
 

@@ -36,10 +36,10 @@ test.each([
 ])('an answer %s is forgotten', async (_, leave) => {
   answers().set({ country: 'US', requirements: TIN })
   startBackend({ 'POST /kyc/complete': () => (leave(), started(SSN)), 'POST /kyc/start': () => (leave(), started(SSN)) })
-  await sendToCheck(completeKyc)
+  await sendToCheck(completeKyc).catch(() => {})
   expect(answers().requirements).toEqual(TIN)
   answers().set({ country: 'US' })
-  await ensureDueKycSession()
+  await ensureDueKycSession().catch(() => {})
   expect([answers().requirements, answers().tos]).toEqual([TIN, null])
 })
 

@@ -1,13 +1,11 @@
 import { completeKyc, getKycStatus, startKyc, type DueKycStatus } from '@/api'
-import { currentSession } from '@/api/session-counter'
 import { useDueKycStore } from './due-store'
 
-/** Calls the provider. Once somebody has signed out or chosen another country, the answer is about another check, and not kept. */
+/** Calls the provider. Once somebody has chosen another country, the answer is about another check, and not kept. */
 export async function askProvider<Answer>(request: () => Promise<Answer>, keep: (answer: Answer) => void): Promise<Answer> {
-  const session = currentSession()
   const { country } = useDueKycStore.getState()
   const answer = await request()
-  if (session === currentSession() && country === useDueKycStore.getState().country) keep(answer)
+  if (country === useDueKycStore.getState().country) keep(answer)
   return answer
 }
 

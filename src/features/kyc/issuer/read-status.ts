@@ -1,5 +1,4 @@
 import { readRainKycStatus, type RainKycStatus } from '@/api'
-import { currentSession } from '@/api/session-counter'
 import { useKycStore } from './kyc-store'
 import { resolveKycVerdict } from './verdict'
 
@@ -8,8 +7,7 @@ export const keepRainStatus = (status: RainKycStatus): void =>
   useKycStore.getState().set({ verdict: resolveKycVerdict(status), applicationReason: status.applicationReason ?? null })
 
 export async function readRainStatus(): Promise<RainKycStatus> {
-  const session = currentSession()
   const status = await readRainKycStatus()
-  if (session === currentSession()) keepRainStatus(status)
+  keepRainStatus(status)
   return status
 }

@@ -1,6 +1,5 @@
 import { createRainApplication, KYC_STATUS_QUERY_KEY, type RainKycStatus } from '@/api'
 import { lateWrite } from '@/api/query-client'
-import { currentSession } from '@/api/session-counter'
 import { useKycStep } from '../use-kyc-step'
 import { buildStartCardApplicationDto } from './application'
 import { useKycStore } from './kyc-store'
@@ -16,10 +15,8 @@ export type KycSubmission = { onDone: (entry: KycStep) => void; onMissing: (step
 
 /** Sends all that has been answered. The issuer may take it, or name the forms that it lacks. */
 export async function submitKycApplication(): Promise<Submitted> {
-  const session = currentSession()
   const write = lateWrite()
   const keep = (missingSteps: KycStep[], status?: RainKycStatus) => {
-    if (session !== currentSession()) return
     useKycStore.getState().set({ missingSteps })
     if (status) keepRainStatus(status)
   }

@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query'
 import { useRef } from 'react'
-import { deleteAvatar, uploadAvatar, type UserMe } from '@/api'
+import { deleteAvatar, SignedOutError, uploadAvatar, type UserMe } from '@/api'
 import { keepAnswer, lookAgain } from '@/api/keep-answer'
 import { lateWrite } from '@/api/query-client'
 import { useTranslation } from '@/i18n'
@@ -25,7 +25,7 @@ export function useAvatarUpload({ onError }: { onError?: (message: string) => vo
   const save = (request: () => Promise<UserMe>, failure: string) =>
     change(request).catch((error) => {
       logWarning(failure, error)
-      tell('errorUpload')
+      if (!(error instanceof SignedOutError)) tell('errorUpload')
     })
 
   const upload = async (source: PictureSource) => {

@@ -88,7 +88,7 @@ test('nobody is asked to pay the fee of whoever was there before', async () => {
   await world.control('PUT /network-fees', { cardWithdrawalSponsored: false })
   const goOn = await world.hold('/cards/collateral/withdraw/prepare', { carryOut: true })
   const paysGas = vi.fn(async () => true)
-  const late = expect(offCard('7', paysGas)()).rejects.toThrow('transfer_session_ended')
+  const late = expect(offCard('7', paysGas)()).rejects.toThrow('has signed out')
   await vi.waitFor(() => expect(world.count('/withdraw/prepare')).toBe(1))
   await world.signOut()
   await world.signIn('nikos')

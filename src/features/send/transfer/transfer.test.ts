@@ -158,7 +158,7 @@ test('nor if they have begun anew by the address, and have been paid already', a
 test('a run never pays from the wallet of the next person', async () => {
   const goOn = await world.hold('/transfers/resolve', { carryOut: true })
   const late = taskFor({ ...bob, tag: '@hana' })()
-  const ended = expect(late).rejects.toThrow('transfer_session_ended')
+  const ended = expect(late).rejects.toThrow('has signed out')
   await vi.waitFor(() => expect(count('resolve')).toBe(1))
   await world.signOut()
   await world.signIn('nikos')

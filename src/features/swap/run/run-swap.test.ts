@@ -149,7 +149,7 @@ test('a run that wakes up late exchanges nothing if somebody has begun anew', as
 test('a run never exchanges what belongs to the next person, and leaves them nothing to settle', async () => {
   await world.during(SUBMIT, LOST, () => expect(run(euros('11'))).rejects.toThrow())
   const goOn = await world.hold('/swap/prepare', { carryOut: true })
-  const late = expect(run()).rejects.toThrow('transfer_session_ended')
+  const late = expect(run()).rejects.toThrow('has signed out')
   await vi.waitFor(() => expect(count('prepare')).toBe(2))
   await world.signOut()
   await world.signIn('nikos')

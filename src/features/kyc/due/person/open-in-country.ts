@@ -1,7 +1,6 @@
 import { updateMe } from '@/api'
 import { keepAnswer } from '@/api/keep-answer'
 import { lateWrite } from '@/api/query-client'
-import { currentSession } from '@/api/session-counter'
 import { ensureDueKycSession, type DueKycSession } from '../check'
 import { useDueKycStore } from '../due-store'
 import { isKycCountrySupported } from '../supported-country'
@@ -10,10 +9,8 @@ type Countries = { nationality: string; taxResidence: string }
 
 /** First the account, then the answers, then the provider. Wherever it stops, doing it all again sets everything right. */
 export async function openInCountry({ nationality, taxResidence: country }: Countries): Promise<DueKycSession> {
-  const session = currentSession()
   const write = lateWrite()
   keepAnswer(await updateMe({ country, nationality, taxResidenceCountry: country }), write)
-  if (session !== currentSession()) return { done: false }
 
   const { country: before, set } = useDueKycStore.getState()
   const hasMoved = before !== null && before !== country
