@@ -24,8 +24,10 @@ function showPanel() {
     input:not([type=checkbox]), select { width: 150px; background: #2c2f36; color: #e9eaee; border: 0; border-radius: 8px; padding: 4px 8px; font: inherit }
     input { margin: 0 }
     button, a { color: #8ab4ff; background: none; border: 0; padding: 4px 0; margin-right: 12px; font: inherit; cursor: pointer; text-decoration: none }
-    .code { margin: 0; color: #e9eaee; font: 600 15px/1.2 ui-monospace, monospace; letter-spacing: 0.08em }
+    .code { margin: 0; padding: 0; color: #e9eaee; font: 600 15px/1.2 ui-monospace, monospace; letter-spacing: 0.08em }
+    .code:active { color: #8ab4ff }
     #code { font-size: 24px }
+    section:has(> #device:empty) { display: none }
     pre { margin: 0; max-height: 120px; overflow: auto; white-space: pre-wrap; color: #9a9eaa }
     @media not all and ${WIDE} {
       aside { display: none }
@@ -35,7 +37,7 @@ function showPanel() {
     <section>
       <h2>Sign up</h2>
       <label>One-time code<button class="code" id="code"></button></label>
-      <p id="to">Comes here, for any e-mail address</p>
+      <p id="to"></p>
       <label>Access code<button class="code">${told('access-code')}</button></label>
     </section>
     <section>
@@ -74,13 +76,16 @@ function showPanel() {
     code.title = 'Copy'
     code.onclick = () => navigator.clipboard.writeText(code.textContent)
   }
-  async function showMail() {
-    const [mail] = await fetch(`${controls}/mailbox`).then((answer) => answer.json())
-    if (!mail) return
-    document.getElementById('to').textContent = `For ${mail.to}`
-    document.getElementById('code').textContent = mail.code
+  function showMail({ to, code } = {}) {
+    document.getElementById('to').textContent = to ? `For ${to}` : 'Comes here, for any e-mail address'
+    Object.assign(document.getElementById('code'), { textContent: code ?? '', disabled: !code })
   }
-  setInterval(() => document.hidden || showMail().catch(() => {}), 1000)
+  async function readMailbox() {
+    const [newest] = await (await fetch(`${controls}/mailbox`)).json()
+    showMail(newest)
+  }
+  showMail()
+  setInterval(() => document.hidden || readMailbox().catch(() => {}), 1000)
 
   const title = (name) =>
     name
