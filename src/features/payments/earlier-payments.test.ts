@@ -292,9 +292,21 @@ test('nor does it go out once more', async () => {
   expect([await again, world.count(exchange.submit)]).toEqual(['stopped', sent])
 })
 
+test('nor does it once the device has written down that it goes out', async () => {
+  const storage = phone().secureStorage
+  const exchange = runSwap({ fromToken: 'EURC', toToken: 'SOL', amount: '5', purpose: 'exchange' }, readPasscode, (stage) => {
+    if (stage !== 'submitting') return
+    storage.hangs = 'open-payments'
+    void nextPerson().finally(() => (storage.hangs = ''))
+  })
+  await exchange.catch(() => {})
+  expect(world.calls('/swap/submit').filter(({ person }) => person === 'nikos')).toEqual([])
+})
+
 test('whoever leaves before reading that nobody can tell is not forgotten after five minutes', async () => {
   const send = WAYS['a send']!
   expect(await world.during(send.submit, FAILURES['its answer is lost'], () => ends(send.pay('5'), UNREAD))).toBe('stopped: unknown')
+  await restart()
   world.later(360_000)
   expect([await ends(send.pay('5')), await world.holdings('bob')]).toEqual(['completed: wentThrough', { USDC: '5' }])
 })
