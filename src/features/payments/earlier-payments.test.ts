@@ -294,12 +294,14 @@ test('nor does it go out once more', async () => {
 
 test('nor does it once the device has written down that it goes out', async () => {
   const storage = phone().secureStorage
+  let next: Promise<unknown> | undefined
   const exchange = runSwap({ fromToken: 'EURC', toToken: 'SOL', amount: '5', purpose: 'exchange' }, readPasscode, (stage) => {
     if (stage !== 'submitting') return
     storage.hangs = 'open-payments'
-    void nextPerson().finally(() => (storage.hangs = ''))
+    next = nextPerson().finally(() => (storage.hangs = ''))
   })
   await exchange.catch(() => {})
+  await next
   expect(world.calls('/swap/submit').filter(({ person }) => person === 'nikos')).toEqual([])
 })
 
