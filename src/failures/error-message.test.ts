@@ -3,8 +3,8 @@ import { ApiError } from '@/api'
 import { resolveFiatEndorsementGate } from '@/api/fiat-gates'
 import { i18n, translate as t } from '@/i18n'
 import { DYNAMIC_ERROR_CODES, DynamicRequestError } from '@/wallet/dynamic-error'
-import { resolveDynamicErrorMessage, resolvePaymentErrorMessage } from './error-message'
-import { SolRentPrecheckError, TransferAlreadySubmittedError, TransferFailedError } from './transfer-failure'
+import { explainPaymentError, inWords, resolveDynamicErrorMessage } from './error-message'
+import { SolRentPrecheckError, TransferFailedError } from './transfer-failure'
 
 const keyOf = (error: unknown) => resolveDynamicErrorMessage(error, (key, { amount } = {}) => (amount === undefined ? key : `${key} ${amount}`))
 const refused = (status: number, body: { message?: string; [name: string]: unknown } | null, message = body?.message ?? 'Reason') => new ApiError(status, message, body)
@@ -40,9 +40,9 @@ test.each([
   ['a 403 that is not the bank side’s', new ApiError(403, 'Forbidden', null, '/api/v1/transfers/submit'), 'dynamic.errors.unknown'],
   ['a 403 that is', new ApiError(403, 'Forbidden', null, '/api/v1/fiat/withdraw/submit'), 'fiat.errors.kycRequired'],
   ['a 502 that is not', new ApiError(502, 'Bad Gateway', null, '/api/v1/transfers/submit'), 'dynamic.errors.unknown'],
-  ['an earlier payment that got through', new TransferAlreadySubmittedError(), 'dynamic.errors.transferAlreadySubmitted'],
+  ['an earlier payment that got through', new Error('transfer_already_submitted'), 'dynamic.errors.transferAlreadySubmitted'],
   ['the backend’s reason', new TransferFailedError('Not today.'), 'Not today.'],
-])('a payment’s failure is about the payment: %s', (_, error, text) => expect(resolvePaymentErrorMessage(error, (key) => key)).toBe(text))
+])('a payment’s failure is about the payment: %s', (_, error, text) => expect(inWords(explainPaymentError(error), (key) => key)).toBe(text))
 
 test('an endorsement can be named by the message alone', () => {
   expect(resolveFiatEndorsementGate(refused(403, { message: 'First /kyc/endorsements/us-bank_1/hosted' }))).toEqual([

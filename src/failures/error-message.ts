@@ -8,12 +8,12 @@ import {
   resolveFiatGateReason,
 } from '@/api/fiat-gates'
 import type { TextKey, TranslateFn, TranslateOptions } from '@/i18n'
+import { codeOf } from '@/platform/coded-error'
 import { resolveDynamicErrorKey } from '@/wallet/dynamic-error'
 import {
   parseTransferSubmitError,
   RENT_EXEMPT_MIN_SOL_FALLBACK,
   SolRentPrecheckError,
-  TransferAlreadySubmittedError,
   TransferFailedError,
   type SolRentReason,
   type TransferSubmitFailure,
@@ -41,10 +41,13 @@ const STATUS_LINE =
 export const backendWords = (error: unknown): string | undefined =>
   error instanceof ApiError && error.status !== 401 && !STATUS_LINE.test(error.message) ? error.message : undefined
 
-type Text = { key: TextKey; options?: TranslateOptions } | { plain: string }
+/** What is known of a failure. Whoever draws it puts it into words. */
+export type Explanation = { key: TextKey; options?: TranslateOptions } | { key?: undefined; plain: string }
+
+export const inWords = (why: Explanation, t: TranslateFn): string => (why.key ? t(why.key, why.options) : why.plain)
 
 /** The first that knows the error words it, so the order is part of the meaning. */
-const READERS: ((error: unknown) => Text | false | null | undefined)[] = [
+const READERS: ((error: unknown) => Explanation | false | null | undefined)[] = [
   (error) => resolveFiatEndorsementGate(error) && { key: 'fiat.errors.endorsementRequired' },
   (error) => {
     const reason = resolveFiatGateReason(error)
@@ -55,7 +58,7 @@ const READERS: ((error: unknown) => Text | false | null | undefined)[] = [
   (error) => isFiatChannelNotFoundError(error) && { key: 'fiat.errors.settlementUnavailable' },
   (error) => isFiatRetryLaterError(error) && { key: 'fiat.errors.retryLater' },
   (error) => error instanceof SolRentPrecheckError && { key: RENT_TEXTS[error.reason], options: { amount: error.rentSol } },
-  (error) => error instanceof TransferAlreadySubmittedError && { key: 'dynamic.errors.transferAlreadySubmitted' },
+  (error) => codeOf(error) === 'transfer_already_submitted' && { key: 'dynamic.errors.transferAlreadySubmitted' },
   (error) => error instanceof TransferFailedError && { plain: error.message },
   (error) => {
     const failure = parseTransferSubmitError(error)
@@ -67,19 +70,19 @@ const READERS: ((error: unknown) => Text | false | null | undefined)[] = [
   },
 ]
 
-function wordsFor(error: unknown, t: TranslateFn): string | undefined {
+function explain(error: unknown): Explanation | undefined {
   for (const read of READERS) {
-    const text = read(error)
-    if (text) return 'plain' in text ? text.plain : t(text.key, text.options)
+    const why = read(error)
+    if (why) return why
   }
   return undefined
 }
 
 /** One sentence for any failure, whoever raised it. */
-export const resolveDynamicErrorMessage = (error: unknown, t: TranslateFn): string => wordsFor(error, t) ?? t(resolveDynamicErrorKey(error))
+export const resolveDynamicErrorMessage = (error: unknown, t: TranslateFn): string => inWords(explain(error) ?? { key: resolveDynamicErrorKey(error) }, t)
 
 /** The same where money was to move: a failure that nobody knows is not about saved information, and whoever reads it is still signed in. */
-export function resolvePaymentErrorMessage(error: unknown, t: TranslateFn): string {
+export function explainPaymentError(error: unknown): Explanation {
   const key = resolveDynamicErrorKey(error, 'payment')
-  return wordsFor(error, t) ?? t(key === 'dynamic.errors.unauthorized' ? 'dynamic.errors.unknown' : key)
+  return explain(error) ?? { key: key === 'dynamic.errors.unauthorized' ? 'dynamic.errors.unknown' : key }
 }

@@ -1,4 +1,4 @@
-export { backendWords, resolveDynamicErrorMessage, resolvePaymentErrorMessage } from './error-message'
+export { backendWords, explainPaymentError, inWords, resolveDynamicErrorMessage, type Explanation } from './error-message'
 export { parseTransferSubmitError, SolRentPrecheckError, TransferAlreadySubmittedError, TransferFailedError } from './transfer-failure'
 export type { SolRentReason } from './transfer-failure'
 export { showError } from './show-error'

@@ -3,11 +3,11 @@ import { useTranslation } from '@/i18n'
 import { CloseIcon } from '@/icons'
 import { TOAST_DURATION_MS } from '@/ui/brief-toast'
 import { colors } from '@/ui/tokens'
-import { getDynamicErrorCode } from '@/wallet/dynamic-error'
+import { getDynamicErrorCode, type DynamicErrorCode } from '@/wallet/dynamic-error'
 import { resolveDynamicErrorMessage } from './error-message'
 
 const icon = <CloseIcon size={16} color={colors.text.primary} />
-const CANCELLED = ['socialAuthCancelled', 'passkeyCancelled']
+const CANCELLED: DynamicErrorCode[] = ['socialAuthCancelled', 'passkeyCancelled']
 
 /** What an error toast shows. It stays silent when the person closed a prompt themselves. */
 export function useDynamicErrorToast({ durationMs = TOAST_DURATION_MS }: { durationMs?: number } = {}) {

@@ -1,5 +1,6 @@
 import { translate } from '@/i18n'
 import { askForBiometric } from '@/platform/biometrics'
+import { CodedError, codeOf } from '@/platform/coded-error'
 import { logLine } from '@/platform/log'
 import type { AuthenticatedUser } from '@/wallet'
 import { withoutAutoLock } from './app-lock-store'
@@ -19,11 +20,11 @@ async function enable(): Promise<void> {
   try {
     logLine('[biometric] enable → authenticateAsync (the one intended prompt)')
     const answer = await withoutAutoLock(() => askForBiometric({ message: translate('biometric.prompt'), cancelLabel: translate('biometric.cancel') }))
-    if (!answer.success) throw new Error(BIOMETRIC_ENROLL_FAILED)
+    if (!answer.success) throw new CodedError(BIOMETRIC_ENROLL_FAILED)
     await saveBiometricEnabledLocally(true)
   } catch (error) {
     logLine('[biometric] enable failed — rolling the flag back')
     await clearBiometricPreference().catch(() => {})
-    throw error instanceof Error && error.message === BIOMETRIC_ENROLL_FAILED ? error : new Error(BIOMETRIC_ENROLL_FAILED, { cause: error })
+    throw codeOf(error) === BIOMETRIC_ENROLL_FAILED ? error : new CodedError(BIOMETRIC_ENROLL_FAILED, { cause: error })
   }
 }

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from '@/i18n'
 import { onAppStateChange } from '@/platform/app-state'
 import { hasBiometricHardware, isBiometricEnrolled } from '@/platform/biometrics'
+import { codeOf } from '@/platform/coded-error'
 import { openAppSettings } from '@/platform/links-out'
 import { logWarning } from '@/platform/log'
 import { showSystemAlert } from '@/platform/system-alert'
@@ -70,7 +71,7 @@ export function useBiometricUnlock(): BiometricUnlockState {
       setLast((before) => before && { ...before, enabled, enrolled: before.enrolled || enabled })
       return true
     } catch (error) {
-      const isRefusal = error instanceof Error && error.message === BIOMETRIC_ENROLL_FAILED
+      const isRefusal = codeOf(error) === BIOMETRIC_ENROLL_FAILED
       if (isRefusal && !last?.enrolled) void offerSettings().catch(() => {})
       latestLook.current += 1
       const chosen = await isBiometricEnabledLocally().catch(() => false)

@@ -1,3 +1,4 @@
+import { CodedError } from '@/platform/coded-error'
 import { nextAuthEvent } from './auth-event'
 import { dynamicClient } from './client'
 
@@ -10,7 +11,7 @@ export async function waitForDynamicSdkReady(timeoutMs = 30000): Promise<void> {
     if (dynamicClient.sdk.loaded) return
     await new Promise((resolve) => setTimeout(resolve, LOOK_EVERY_MS))
   }
-  throw new Error('dynamic_sdk_not_ready')
+  throw new CodedError('dynamic_sdk_not_ready')
 }
 
 /** Until the service has loaded, nobody knows of a session that the device has kept. Waits as long as it takes. */

@@ -1,4 +1,5 @@
 import { fromBase64, toBase64 } from '@/platform/base64'
+import { CodedError } from '@/platform/coded-error'
 import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { logLine, logWarning } from '@/platform/log'
 import { loadSolana } from '@/platform/solana'
@@ -8,16 +9,16 @@ import { isSigned, markSignedForNoSponsorship, signatureBy } from './signature-s
 import { findWalletForPayment } from './wallet-for-payment'
 import { unlockForPayment, type Wallet } from './wallet-unlock'
 
-/** What is signed for. Its name begins the codes of its failures and its lines in the log. */
-type Purpose = 'card_withdraw' | 'swap'
+/** What is signed for. Its name begins the codes of its failures. */
+type Purpose = 'card_withdraw' | 'fiat_withdraw' | 'swap'
 
 /** The person's wallet, ready to sign. */
-export async function openWalletFor(purpose: Purpose, passcode: string): Promise<Wallet> {
+export async function openWalletFor(purpose: Purpose, passcode: string, logName: string = purpose): Promise<Wallet> {
   const wallet = await findWalletForPayment()
-  if (!wallet) throw new Error(`${purpose}_wallet_not_found`)
+  if (!wallet) throw new CodedError(`${purpose}_wallet_not_found`)
   const unlocked = await unlockForPayment(passcode)
-  logLine(`[${purpose}] unlock`, unlocked)
-  if (unlocked !== 'ok') throw new Error(`${purpose}_wallet_locked`)
+  logLine(`[${logName}] unlock`, unlocked)
+  if (unlocked !== 'ok') throw new CodedError(`${purpose}_wallet_locked`)
   return wallet
 }
 
@@ -29,7 +30,7 @@ export async function signPreparedWith(wallet: Wallet, purpose: Purpose, given: 
   const [payer] = transaction.message.staticAccountKeys
   if (payer && !payer.equals(key) && !isSigned(transaction.signatures[0])) {
     logWarning(`[${purpose}] sponsor signature missing`, payer.toBase58())
-    throw new Error(`${purpose}_sponsor_signature_missing`)
+    throw new CodedError(`${purpose}_sponsor_signature_missing`)
   }
   onSigning?.()
   logLine(`[${purpose}] sponsor gas`, describeSponsorGas(transaction, key))
@@ -39,7 +40,7 @@ export async function signPreparedWith(wallet: Wallet, purpose: Purpose, given: 
   if (signatureBy(signed, key)) return toBase64(signed.serialize())
   const place = signed.message.staticAccountKeys.findIndex((one) => one.equals(key))
   logWarning(`[${purpose}] signature missing`, place, signed.signatures.length)
-  throw new Error(`${purpose}_signature_missing`)
+  throw new CodedError(`${purpose}_signature_missing`)
 }
 
 /** The same, with the wallet still closed, for money that leaves the card. */

@@ -1,12 +1,12 @@
 import { hasVerifiedEmail, hasVerifiedPhone } from '@/session'
+import { CodedError } from '@/platform/coded-error'
 import { refreshDynamicUser, refreshUntilShown, updateDynamicUser, type AuthenticatedUser } from '@/wallet'
-import { VERIFICATION_PENDING } from './save-error'
 
 type User = AuthenticatedUser | null
 
 async function userOnce(isVerified: (user: User) => boolean): Promise<User> {
   const user = await refreshUntilShown(isVerified)
-  if (!user) throw new Error(VERIFICATION_PENDING)
+  if (!user) throw new CodedError('verification_pending')
   return user
 }
 

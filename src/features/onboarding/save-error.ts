@@ -1,11 +1,10 @@
+import { codeOf } from '@/platform/coded-error'
 import { getDynamicErrorCode } from '@/wallet'
-
-export const VERIFICATION_PENDING = 'verification_pending'
 
 export type OnboardingSaveErrorKind = 'verificationPending' | 'rateLimited' | 'tagTaken' | 'saveFailed'
 
 export function resolveOnboardingSaveError(error: unknown): OnboardingSaveErrorKind {
-  if (error instanceof Error && error.message === VERIFICATION_PENDING) return 'verificationPending'
+  if (codeOf(error) === 'verification_pending') return 'verificationPending'
   const code = getDynamicErrorCode(error)
   return code === 'rateLimited' || code === 'tagTaken' ? code : 'saveFailed'
 }

@@ -3,6 +3,7 @@ import { keepAnswer } from '@/api/keep-answer'
 import { lateWrite, queryClient } from '@/api/query-client'
 import { i18n } from '@/i18n'
 import { toIsoDate } from '@/i18n/dates'
+import { CodedError } from '@/platform/coded-error'
 import { mayChoosePasscode, noteFinishedProfile, savePasscodeLocally } from '@/session'
 import { ensureEmbeddedWallet, refreshDynamicUser, type AuthenticatedUser } from '@/wallet'
 import { parseBirthDate } from './birth-date'
@@ -69,7 +70,7 @@ async function keepTag(username: string): Promise<void> {
 
 export async function savePasscodeStep(passcode: string, user?: User): Promise<AuthenticatedUser> {
   const owner = user ?? (await refreshDynamicUser())
-  if (!owner?.userId) throw new Error('missing_authenticated_user')
+  if (!owner?.userId) throw new CodedError('missing_authenticated_user')
   await savePasscodeLocally(passcode, owner.userId)
   return owner
 }

@@ -1,5 +1,5 @@
 export { useGasConsent, type GasConsent } from './network-fee'
-export { changedPrice, prepareOrder, resolvePriceErrorMessage, resolveSwapErrorMessage, runSwap } from './run'
+export { changedPrice, explainSwapError, prepareOrder, resolvePriceErrorMessage, resolveSwapErrorMessage, runSwap } from './run'
 export type { SwapErrorMessage, SwapRunResult, SwapStage } from './run'
 export { swapMissingSol, useSwapQuote, useSwapSessionStore } from './session'
 export type { SwapEnd, SwapQuoteSnapshot } from './session'

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
+import { codeOf } from '@/platform/coded-error'
 import { logWarning } from '@/platform/log'
 import { BIOMETRIC_ENROLL_FAILED, hasLocalPasscode, holdSignedOutSide, mayChoosePasscode, PASSCODE_LENGTH, saveBiometricStep, usePasscodeRest } from '@/session'
 import { dynamicClient, type AuthenticatedUser } from '@/wallet'
@@ -84,7 +85,7 @@ export function usePasscodeSetting(mode: PasscodeScreenMode) {
     try {
       await saveBiometricStep(choice, user)
     } catch (failure) {
-      if (mode === 'create' || (failure as Error).message === BIOMETRIC_ENROLL_FAILED) throw failure
+      if (mode === 'create' || codeOf(failure) === BIOMETRIC_ENROLL_FAILED) throw failure
       logWarning('[passcode] restore: preference write failed, local opt-in stands', failure)
     }
   }

@@ -14,8 +14,7 @@ export const bankDetailLabels = (t: TranslateFn): BankDetailLabels => ({
   sortCode: t('send.addBankRecipient.fields.sortCode'),
   iban: t('send.addBankRecipient.fields.iban'),
   bicSwift: t('send.addBankRecipient.fields.bicSwift'),
-  // Only the form says that it is optional.
-  email: t('send.addBankRecipient.fields.email').replace(/\s*\(.*\)/, ''),
+  email: t('profile.account.email'),
 })
 
 /** The kinds that can have a name of their own in the contacts. */

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
+import type { Explanation } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { CheckIcon, ChevronUpIcon, CloseIcon } from '@/icons'
 import { activation } from '@/platform/activation'
@@ -37,11 +38,10 @@ type SendConfirmDragHandleProps = Pick<SendConfirmMotion, 'panGesture' | 'isFree
   phase: SendConfirmPhase
   metrics: SendConfirmMetrics
   showProcessingStatus?: boolean
-  /** Null: the screen says more than that it failed. */
-  errorMessage?: string | null
+  why?: Explanation
 }
 
-export function SendConfirmDragHandle({ phase, metrics, showProcessingStatus = false, errorMessage, ...motion }: SendConfirmDragHandleProps) {
+export function SendConfirmDragHandle({ phase, metrics, showProcessingStatus = false, why, ...motion }: SendConfirmDragHandleProps) {
   const { t } = useTranslation()
   const hint = t('send.confirm.slideUpToSend')
   return (
@@ -71,7 +71,7 @@ export function SendConfirmDragHandle({ phase, metrics, showProcessingStatus = f
         </Animated.View>
       )}
       <Animated.View pointerEvents="none" style={[styles.line, motion.belowHandleStyle]}>
-        {phase === 'error' && errorMessage !== null && <SendConfirmErrorMessage message={errorMessage} />}
+        {phase === 'error' && why && <SendConfirmErrorMessage why={why} />}
         {phase === 'processing' && showProcessingStatus && <SendConfirmStatusText />}
       </Animated.View>
     </>

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { ReadPasscode } from '@/features/payments'
 import type { SendFlow } from '@/features/recipients'
 import { useGasConsent } from '@/features/swap'
+import { CodedError } from '@/platform/coded-error'
 import { resolveSendConfirmAmountLabel, useSendSessionStore, type SendAmountDraft } from '../session'
 import { buildTransferTask, type TransferTask } from '../transfer'
 import { SendConfirmation, type SendConfirmationProps } from './SendConfirmation'
@@ -12,7 +13,7 @@ type SendConfirmScreenProps = Omit<SendConfirmationProps, 'amountLabel' | 'task'
   resolvePasscode: ReadPasscode
 }
 
-const unavailable: TransferTask = () => Promise.reject(new Error('card_transfer_unavailable'))
+const unavailable: TransferTask = () => Promise.reject(new CodedError('card_transfer_unavailable'))
 
 /** The last step of a send. */
 export function SendConfirmScreen({ flow, amountDraft, resolvePasscode, ...confirmation }: SendConfirmScreenProps) {

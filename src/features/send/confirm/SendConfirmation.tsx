@@ -4,14 +4,15 @@ import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { newsText, useIsInReach } from '@/features/payments'
 import type { SendRecipient } from '@/features/recipients'
-import { translate, useTranslation } from '@/i18n'
+import type { Explanation } from '@/failures'
+import { useTranslation } from '@/i18n'
 import { useBackRules } from '@/navigation'
 import { Button, Overlay, Text } from '@/ui'
 import { CompletionCopy, HeroAmount } from '@/ui/completion'
 import { AppHeaderBackButton } from '@/ui/header-buttons'
 import { useLowWindow } from '@/ui/hooks'
 import { spacingTokens, typographyStyles } from '@/ui/tokens'
-import { resolveCardTopUpErrorMessage, type TransferTask } from '../transfer'
+import { explainTransferError, type TransferTask } from '../transfer'
 import { wayBackFrom } from './phase'
 import { SendConfirmBackground } from './SendConfirmBackground'
 import { SendConfirmDragHandle, SendConfirmTrack } from './SendConfirmHandle'
@@ -42,14 +43,10 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
   const { t } = useTranslation()
   const insets = useSafeAreaInsets()
   const isLow = useLowWindow()
-  const [errorMessage, setErrorMessage] = useState<string>()
+  const [why, setWhy] = useState<Explanation>()
   const [isAtTarget, setAtTarget] = useState(false)
 
-  const explain = useCallback((error: unknown) => {
-    const message = resolveCardTopUpErrorMessage(error, translate)
-    setErrorMessage(message === translate('dynamic.errors.unknown') ? undefined : message)
-  }, [])
-  const { state, tell, startProcessing } = useSendConfirmPhase(explain)
+  const { state, tell, startProcessing } = useSendConfirmPhase((error) => setWhy(explainTransferError(error)))
   const { phase } = state
   const news = state.news && newsText(state.news, t)
   const wayBack = wayBackFrom(state)
@@ -107,13 +104,7 @@ export function SendConfirmation({ recipient, amountLabel, task, onBack, onSucce
               </View>
               <View style={{ height: REST_HEIGHT }} />
               {metrics && (
-                <SendConfirmDragHandle
-                  {...motion}
-                  phase={phase}
-                  metrics={metrics}
-                  showProcessingStatus={recipient.kind === 'bankAccount'}
-                  errorMessage={news ? null : errorMessage}
-                />
+                <SendConfirmDragHandle {...motion} phase={phase} metrics={metrics} showProcessingStatus={recipient.kind === 'bankAccount'} why={news ? undefined : why} />
               )}
             </>
           )}

@@ -1,5 +1,6 @@
 import type { SwapQuoteRequest, TokenOption } from '@/api'
 import { Decimal, div, isPositive, money, toMoney, type MoneyInput } from '@/money'
+import { CodedError } from '@/platform/coded-error'
 import { resolveAmountToSend, resolveTransferToken, type AmountEntryMode } from '../session'
 
 /** In SOL: the network's fee, where nobody else pays it. */
@@ -25,7 +26,7 @@ export function buildCardWithdrawSwapDto(usd: MoneyInput, token: string): SwapQu
 /** In US cents, as the card counts. */
 export function toAmountCents(usd: MoneyInput): number {
   const cents = toCents(usd).times(100)
-  if (cents.lt(1)) throw new Error('card_withdraw_amount_too_small')
+  if (cents.lt(1)) throw new CodedError('card_withdraw_amount_too_small')
   return cents.toNumber()
 }
 

@@ -1,5 +1,5 @@
 export { buildTransferTask } from './build-transfer-task'
-export { resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage } from './card-failures'
+export { explainTransferError, resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage } from './card-failures'
 export { getRentExemptMinLamports, getRentExemptMinLamportsSync, lamportsToSol, solToLamports, validateSolSend } from './sol-rent'
 export type { SolRentVerdict } from './sol-rent'
 export type { TransferTask } from './task'

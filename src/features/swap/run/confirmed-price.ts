@@ -1,8 +1,9 @@
 import type { ConfirmedPrice } from '@/features/payments'
 import { money } from '@/money'
+import { CodedError } from '@/platform/coded-error'
 
 /** Nothing was signed: the order would bring less than people have confirmed. */
-export class PriceChangedError extends Error {
+export class PriceChangedError extends CodedError {
   constructor(
     /** What it would bring at least. */
     readonly toAmountMin: string,

@@ -1,3 +1,3 @@
 export { changedPrice } from './confirmed-price'
 export { prepareOrder, runSwap, type SwapRunResult, type SwapStage } from './run-swap'
-export { resolvePriceErrorMessage, resolveSwapErrorMessage, type SwapErrorMessage } from './swap-error-message'
+export { explainSwapError, resolvePriceErrorMessage, resolveSwapErrorMessage, type SwapErrorMessage } from './swap-error-message'

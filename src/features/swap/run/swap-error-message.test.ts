@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { ApiError } from '@/api'
 import type { TranslateFn } from '@/i18n'
-import { resolveSwapErrorMessage } from './swap-error-message'
+import { resolvePriceErrorMessage, resolveSwapErrorMessage } from './swap-error-message'
 
 const t: TranslateFn = (key, { minimum } = {}) => (minimum === undefined ? key : `${key} ${minimum}`)
 const refused = (status: number, body: object = {}) => new ApiError(status, 'In the server’s words.', body)
@@ -31,4 +31,8 @@ test.each<[string, unknown, string, boolean]>([
   ['a fault after which nobody knows', refused(500), 'In the server’s words.', true],
 ])('%s', (_, error, message, retryable) => {
   expect(resolveSwapErrorMessage(error, t)).toEqual({ message, retryable })
+})
+
+test('a price that is missing for no known reason is no failed press', () => {
+  expect([new Error('lost'), refused(500)].map((error) => resolvePriceErrorMessage(error, t))).toEqual(['fiat.errors.noPrice', 'In the server’s words.'])
 })

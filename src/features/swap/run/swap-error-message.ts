@@ -1,7 +1,8 @@
 import { isRefusal, readSwapError, stablecoinFiat, type SwapErrorInfo } from '@/api'
-import { resolvePaymentErrorMessage } from '@/failures'
+import { explainPaymentError, inWords, type Explanation } from '@/failures'
 import type { TextKey, TranslateFn } from '@/i18n'
 import { Decimal, formatMoneyAmount, formatTokenAmount, isPositive, money } from '@/money'
+import { codeOf, type ErrorCode } from '@/platform/coded-error'
 
 export type SwapErrorMessage = {
   message: string
@@ -9,11 +10,11 @@ export type SwapErrorMessage = {
   retryable: boolean
 }
 
-/** `code` is the error's own message; `refusal` what the backend says about it, if it comes from there. */
-type Failure = { code?: string; refusal?: SwapErrorInfo }
-type Row = [fits: (failure: Failure) => boolean, text: TextKey | ((refusal: SwapErrorInfo, t: TranslateFn) => string), retryable: boolean]
+/** `refusal` is what the backend says about it, if it comes from there. */
+type Failure = { code?: ErrorCode; refusal?: SwapErrorInfo }
+type Row = [fits: (failure: Failure) => boolean, text: TextKey | ((refusal: SwapErrorInfo) => Explanation), retryable: boolean]
 
-const code = (wanted: string) => (failure: Failure) => failure.code === wanted
+const code = (wanted: ErrorCode) => (failure: Failure) => failure.code === wanted
 const reason =
   (wanted: string) =>
   ({ refusal }: Failure) =>
@@ -44,27 +45,30 @@ const ROWS: Row[] = [
   [isDown, 'dynamic.errors.serviceUnreachable', true],
 ]
 
-/** One sentence for whatever went wrong with a price, an exchange or a card payment that needs one. */
-export function resolveSwapErrorMessage(error: unknown, t: TranslateFn): SwapErrorMessage {
+/** Of a price, an exchange or a card payment that needs one. */
+export function explainSwapError(error: unknown): Explanation & Pick<SwapErrorMessage, 'retryable'> {
   const refusal = readSwapError(error)
-  const row = ROWS.find(([fits]) => fits({ code: error instanceof Error ? error.message : undefined, refusal }))
-  if (!row) {
-    // After a fault, unlike a refusal, nobody knows what was done, and the next run finds out.
-    return { message: resolvePaymentErrorMessage(error, t), retryable: !isRefusal(error) || refusal?.retryable === true }
-  }
+  const row = ROWS.find(([fits]) => fits({ code: codeOf(error), refusal }))
+  // After a fault, unlike a refusal, nobody knows what was done, and the next run finds out.
+  if (!row) return { ...explainPaymentError(error), retryable: !isRefusal(error) || refusal?.retryable === true }
   const [, text, retryable] = row
-  return { message: typeof text === 'string' ? t(text) : text(refusal!, t), retryable }
+  return { ...(typeof text === 'string' ? { key: text } : text(refusal!)), retryable }
+}
+
+export function resolveSwapErrorMessage(error: unknown, t: TranslateFn): SwapErrorMessage {
+  const why = explainSwapError(error)
+  return { message: inWords(why, t), retryable: why.retryable }
 }
 
 /** Why there is no price. Where nobody knows, there is nothing to press either. */
 export function resolvePriceErrorMessage(error: unknown, t: TranslateFn): string {
-  const { message } = resolveSwapErrorMessage(error, t)
-  return message === t('dynamic.errors.unknown') ? t('fiat.errors.noPrice') : message
+  const why = explainSwapError(error)
+  return why.key === 'dynamic.errors.unknown' ? t('fiat.errors.noPrice') : inWords(why, t)
 }
 
-function tooSmall({ minimumAmount, token }: SwapErrorInfo, t: TranslateFn): string {
-  if (!token || !isPositive(minimumAmount)) return t('swap.errors.amountTooSmall')
-  return t('swap.errors.amountBelowMinimum', { minimum: minimumText(money(minimumAmount), token) })
+function tooSmall({ minimumAmount, token }: SwapErrorInfo): Explanation {
+  if (!token || !isPositive(minimumAmount)) return { key: 'swap.errors.amountTooSmall' }
+  return { key: 'swap.errors.amountBelowMinimum', options: { minimum: minimumText(money(minimumAmount), token) } }
 }
 
 /** Rounded up, since what it says must be enough. */
