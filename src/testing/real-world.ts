@@ -27,6 +27,11 @@ export async function startWorld(port: number) {
   const sandbox = await startSandbox({ port })
   const { sandboxSettings } = await vi.importActual<typeof import('@/platform/sandbox-settings')>('@/platform/sandbox-settings')
   vi.doMock('@/platform/settings', () => ({ settings: sandboxSettings(sandbox.apiUrl, 'http://localhost:8080') }))
+  let isHurried = false
+  vi.doMock('@/features/payments/until-final', async (load) => {
+    const { untilFinal } = await load<typeof import('@/features/payments/until-final')>()
+    return { untilFinal: ((run, read, isFinal, everyMs) => untilFinal(run, read, isFinal, isHurried ? 50 : everyMs)) satisfies typeof untilFinal }
+  })
   const wallet = await import('@/wallet')
   const [{ queryClient }, { getPortfolio, PORTFOLIO_QUERY_KEY }, { getSupportedTokens }] = await Promise.all([
     import('@/api/query-client'),
@@ -75,17 +80,17 @@ export async function startWorld(port: number) {
     },
     /** Time goes by, for the app and for everybody around it. */
     later: (ms: number) => void (ahead += ms),
-    /** Time passes faster around the app, until the function that this gives is called and has ended. */
+    /** Time passes faster around the app, which looks more often how a payment fares, until the function that this gives is called and has ended. */
     hurry() {
-      let isOver = false
+      isHurried = true
       const passing = (async () => {
-        while (!isOver) {
+        while (isHurried) {
           await control('PUT /clock', { advanceMs: 1000 })
-          await new Promise((next) => setTimeout(next, 100))
+          await new Promise((next) => setTimeout(next, 30))
         }
       })()
       return () => {
-        isOver = true
+        isHurried = false
         return passing
       }
     },
