@@ -17,6 +17,7 @@ export {
 export { usesFaceBiometrics } from './face-or-finger'
 export { factsNow, useFacts } from './facts'
 export { endKeptSession } from './kept-session'
+export { lookForPasscode } from './local-passcode'
 export { FittingKeypad } from './lock-screen/FittingKeypad'
 export { PASSCODE_LENGTH } from './lock-screen/passcode-entry'
 export { usePasscodeRest } from './lock-screen/passcode-rest'
@@ -58,8 +59,8 @@ export { performSignOut } from './sign-out'
 export { holdSignedOutSide, useSignedOutSideHeld } from './signed-out-side'
 export { hasStartedLongAgo, useIsServiceSilent, type BootStall } from './start-clocks'
 export { useBiometricUnlock, type BiometricUnlockState } from './use-biometric-unlock'
-export { lookForPasscode } from './local-passcode'
 export { useSession, type SessionState } from './use-session'
+export { hasVerifiedEmail, hasVerifiedPhone } from './verified-credentials'
 export {
   migrateWalletPasswordInBackground,
   migrateWalletPasswordOffPasscode,
@@ -67,4 +68,3 @@ export {
   readWalletPasswordFacts,
   type WalletPasswordMigrationResult,
 } from './wallet-password'
-export { hasVerifiedEmail, hasVerifiedPhone } from './verified-credentials'
