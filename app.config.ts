@@ -12,6 +12,10 @@ const inter = {
 /** Where the app's own pages live. Pay links there open the app, and its passkeys belong to them. */
 const webHost = process.env.EXPO_PUBLIC_WEB_ORIGIN && new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN).hostname
 
+/** Has releases hand their source maps to the crash service. Without its token they would fail, and the token itself stays in the environment. */
+const { SENTRY_AUTH_TOKEN, SENTRY_ORG: organization, SENTRY_PROJECT: project, SENTRY_URL: url } = process.env
+const crashMaps: ExpoConfig['plugins'] = SENTRY_AUTH_TOKEN ? [['@sentry/react-native/expo', { organization, project, url }]] : []
+
 /** One for both systems: the app and its crash reports name Android's on iPhones, too. */
 const buildNumber = 1
 
@@ -70,6 +74,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-splash-screen', { backgroundColor: '#000210', image: './assets/images/splash.png', imageWidth: 120 }],
+    ...crashMaps,
   ],
   // What an iPhone says for the app, in the app's other language.
   locales: {

@@ -1,8 +1,9 @@
 const { readdirSync, readFileSync } = require('node:fs')
 const { join } = require('node:path')
-const { getDefaultConfig } = require('expo/metro-config')
+const { getSentryExpoConfig } = require('@sentry/react-native/metro')
 
-const config = getDefaultConfig(__dirname)
+/** Each bundle names itself, so that the crash service finds the source map of the one that has crashed. */
+const config = getSentryExpoConfig(__dirname, { injectReleaseForWeb: false, enableSourceContextInDevelopment: false })
 
 const here = __dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 config.resolver.blockList = [new RegExp(`^${here}/(dist|test-results|sandbox|e2e|native)/.*`), /\.test\.tsx?$/]
@@ -21,6 +22,10 @@ const replacedInSdk = { 'react-native-webview': join(__dirname, 'src/platform/se
 const source = readFileSync(join(__dirname, 'src/platform/settings.ts'), 'utf8')
 const variables = [...source.matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => name)
 const needed = variables.filter((name) => name !== 'EXPO_PUBLIC_CRASH_URL')
+
+if (process.env.EXPO_PUBLIC_CRASH_URL && !process.env.SENTRY_AUTH_TOKEN) {
+  console.warn('Without SENTRY_AUTH_TOKEN this build hands over no source maps, and nobody can read its crash reports.')
+}
 
 // They are written into the modules, so a module from the cache would bring those of an earlier build.
 config.cacheVersion = JSON.stringify(variables.map((name) => process.env[name]))
