@@ -20,8 +20,8 @@ export type Payment = {
 export const isSameAmount = (earlier: Payment, now: Payment): boolean =>
   earlier.amount === now.amount || (now.kind === 'withdrawal' && earlier.shown.amount === now.shown.amount)
 
-/** "other": another wish, which may be meant in place of the earlier one. `isAwaited`: people were asked to try that again. */
-export function compare(earlier: Payment, now: Payment, isAwaited = false): 'same' | 'other' | undefined {
+/** "other": another wish, which may be meant in place of the earlier one. `isRetryOffered`: people were asked to try that again. */
+export function compare(earlier: Payment, now: Payment, isRetryOffered = false): 'same' | 'other' | undefined {
   if (earlier.kind !== now.kind) return undefined
   const hasToken = earlier.token === now.token
   const hasPayee = earlier.payee.some((name) => now.payee.includes(name)) || (now.account !== undefined && earlier.account === now.account)
@@ -30,7 +30,7 @@ export function compare(earlier: Payment, now: Payment, isAwaited = false): 'sam
     case 'exchange':
       return undefined
     case 'payment':
-      return (hasToken || isAwaited) && (hasPayee || (now.last4 !== undefined && earlier.last4 === now.last4)) ? 'other' : undefined
+      return (hasToken || isRetryOffered) && (hasPayee || (now.last4 !== undefined && earlier.last4 === now.last4)) ? 'other' : undefined
     default:
       return 'other'
   }
@@ -40,7 +40,7 @@ export function compare(earlier: Payment, now: Payment, isAwaited = false): 'sam
 export const dollarsOf = ({ amount }: Payment): string => toMoney(div(amount, 100))
 
 /** Whoever takes dollars off the card and exchanges just these has what a withdrawal of both parts would have brought. */
-export const isRestOf = (withdrawal: Payment, { kind, token, amount, payee }: Payment): boolean =>
+export const isRemainder = (withdrawal: Payment, { kind, token, amount, payee }: Payment): boolean =>
   withdrawal.kind === 'withdrawal' &&
   kind === 'exchange' &&
   token === withdrawal.token &&

@@ -16,7 +16,7 @@ const card: CardRecipient = {
   collateralOnHold: '20.5',
 }
 
-const atRest: CardTransfer = { submit: () => Promise.resolve('completed'), submitting: false, error: null, news: null, added: null, retry: null }
+const atRest: CardTransfer = { submit: () => Promise.resolve('completed'), submitting: false, error: null, isUnknown: false, news: null, added: null, retry: null }
 const failed: CardTransfer = { ...atRest, error: 'Your money was exchanged to USD and is in your wallet. The card top-up did not complete — try again to finish it.' }
 
 const TRANSFERS: Record<string, CardTransfer> = {

@@ -20,11 +20,6 @@ export async function signatureOf(transaction: string): Promise<string> {
 /** What became of a transaction; null if the chain does not know it. One with an `err` has moved nothing. */
 export const lookUpOnChain = async (signature: string) => (await askChain((chain) => chain.getSignatureStatus(signature, { searchTransactionHistory: true }))).value
 
-export async function hasSucceededOnChain(signature: string): Promise<boolean> {
-  const status = await lookUpOnChain(signature)
-  return status !== null && !status.err
-}
-
 /** Whether the wallet has as many dollars. The chain knows of them before the backend does. While nobody can tell, it has. */
 export async function holdsDollars(amount: MoneyInput): Promise<boolean> {
   const [mint, owner] = [getTokenBySymbol('USDC')?.mint, getSolWallet()?.address]

@@ -8,14 +8,19 @@ function failIfOver(status?: string): void {
   if (hasFailed(status)) throw new Error(`withdraw_${status}`)
 }
 
+/** One that nobody has seen taken may still be refused. */
+const SETTLED_AFTER_MS = 300_000
+
 /** Banks take days: once the bank side has it, a payout is done. */
 export const payout: Way<{ by: 'payout'; id: string }> = {
-  async look({ id }, isTooLate) {
+  async look({ trace, status: known, sentAt }, isExpired) {
     try {
-      return { is: hasFailed((await getWithdrawStatus(id)).status) ? 'lost' : 'arrived' }
+      const { status } = await getWithdrawStatus(trace.id)
+      const isAtBank = status === 'completed' || known === 'pending' || Date.now() - sentAt > SETTLED_AFTER_MS
+      return { status: hasFailed(status) ? 'failed' : isAtBank ? 'completed' : 'pending' }
     } catch (error) {
       // Nothing is known of a payout before its submit.
-      if (error instanceof ApiError && error.status === 404) return { is: isTooLate ? 'lost' : 'unknown' }
+      if (error instanceof ApiError && error.status === 404) return { status: isExpired ? 'failed' : 'unknown' }
       throw error
     }
   },
@@ -28,6 +33,6 @@ export const payout: Way<{ by: 'payout'; id: string }> = {
       ({ status }) => status === 'completed' || hasFailed(status),
     )
     failIfOver(final?.status)
-    return { outcome: final || (taken && wasRead) ? 'completed' : 'pending' }
+    return { status: final || (taken && wasRead) ? 'completed' : 'pending' }
   },
 }

@@ -71,7 +71,7 @@ export function FundsForm({ flow, currencies, typed, run, transfer, source, note
         <AmountAction>
           {hasAmount && (
             <Button fullWidth disabled={!isValid || (!sent && price.isBlocked)} loading={transfer.submitting} onPress={pay}>
-              {t(transfer.retry ? 'swap.tryAgain' : flow === 'card' ? 'send.card.add' : 'send.card.remove')}
+              {t(transfer.retry || transfer.isUnknown ? 'swap.tryAgain' : flow === 'card' ? 'send.card.add' : 'send.card.remove')}
             </Button>
           )}
           {transfer.error && <TouchShield since="failed" ms={LOOK_FIRST_MS} />}

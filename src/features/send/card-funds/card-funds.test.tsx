@@ -172,7 +172,7 @@ test.each<[string, Row]>([
       })
       if (isHeld) type('33')
       expect(field().value).toBe('10')
-      await press(isHeld ? 'Try again' : button)
+      await press(isHeld || says === UNKNOWN ? 'Try again' : button)
       await shows(flow === 'card' ? 'You added' : 'You removed')
     }
     expect(await moved(world, run)).toEqual(moves)
@@ -244,7 +244,7 @@ test('what was typed in euros is removed once, whatever the rate becomes', async
       await stops(UNKNOWN)
     })
     rate.rate = 1.3
-    await press('Remove')
+    await press('Try again')
     await shows('You removed')
   }
   expect(await moved(world, run)).toEqual([11, 0, -11])

@@ -24,7 +24,7 @@ export async function withdrawToBank(
 ): Promise<TransferOutcome> {
   const { token, amount } = request
   await settleEarlier(run, { kind: 'payment', token, amount, ...payeeOf(recipient), shown })
-  return (await carryOut(run, 0, () => prepare(run, recipient, request, passcode))).outcome
+  return (await carryOut(run, 0, () => prepare(run, recipient, request, passcode))).status
 }
 
 async function prepare(run: Run, recipient: BankAccountRecipient, request: WithdrawQuoteRequest, passcode: string): Promise<Submission> {

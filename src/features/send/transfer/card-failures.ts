@@ -22,7 +22,7 @@ const RESUMABLE: (ErrorCode | undefined)[] = ['card_withdraw_incomplete', 'card_
 
 export const isResumable = (error: unknown): boolean => RESUMABLE.includes(codeOf(error))
 
-const isSpendingPowerError = (error: unknown) => error instanceof ApiError && error.status === 400 && /spending\s*power/i.test(error.message)
+export const isSpendingPowerError = (error: unknown) => error instanceof ApiError && error.status === 400 && /spending\s*power/i.test(error.message)
 
 export function resolveCardWithdrawErrorMessage(error: unknown, t: TranslateFn): string {
   const seconds = readRetryAfterSeconds(error)

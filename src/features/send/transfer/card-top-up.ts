@@ -18,7 +18,7 @@ const topUpOf = (token: string, amount: string, shown: Shown): Payment => ({ kin
 export const topUpTask = (depositAddress: string, token: TransferToken, amount: string, shown: Shown, readPasscode?: ReadPasscode): TransferTask =>
   taskOf(readPasscode, async (run, passcode) => {
     await settleEarlier(run, topUpOf(token.symbol, amount, shown))
-    return (await carryOut(run, 0, () => prepareTopUp(run, depositAddress, token, amount, passcode))).outcome
+    return (await carryOut(run, 0, () => prepareTopUp(run, depositAddress, token, amount, passcode))).status
   })
 
 /** A top-up with a currency that the card does not take. */
@@ -31,8 +31,8 @@ export const exchangedTopUpTask = (
 ): TransferTask =>
   taskOf(readPasscode, async (run, passcode) => {
     await settleEarlier(run, topUpOf(swap.fromToken, swap.amount, shown))
-    const { trace, outcome, toAmount } = await carryOut(run, 0, () => prepareExchange(run, depositAddress, swap, passcode, confirmUserPaysGas))
-    if (outcome === 'pending') throw new Error('card_topup_swap_pending')
+    const { trace, status, toAmount } = await carryOut(run, 0, () => prepareExchange(run, depositAddress, swap, passcode, confirmUserPaysGas))
+    if (status === 'pending') throw new Error('card_topup_swap_pending')
     const { recipient, toAmountMin } = trace
     if (recipient) {
       run.page.noteAdded?.(formatAmountToDecimalString(toAmount ?? toAmountMin, 2))
@@ -43,14 +43,14 @@ export const exchangedTopUpTask = (
     const transfer = await carryOut(run, 1, () => prepareTopUp(run, depositAddress, USDC, amount, passcode)).catch((cause) => {
       throw new Error('card_topup_incomplete', { cause })
     })
-    if (transfer.outcome === 'completed') run.page.noteAdded?.(formatAmountToDecimalString(amount, 2))
-    return transfer.outcome
+    if (transfer.status === 'completed') run.page.noteAdded?.(formatAmountToDecimalString(amount, 2))
+    return transfer.status
   })
 
 async function prepareTopUp(run: Run, depositAddress: string, token: TransferToken, amount: string, passcode: string): Promise<Submission> {
   const count = watchCardTopUp()
   const recipient = await run.step(() => resolveRecipient({ solanaAddress: depositAddress }))
-  return { ...(await prepareOnChain(run, { token, amount }, recipient, passcode)), onArrival: () => count(amount) }
+  return { ...(await prepareOnChain(run, { token, amount }, recipient, passcode)), onCompleted: () => count(amount) }
 }
 
 async function prepareExchange(
@@ -64,5 +64,5 @@ async function prepareExchange(
   const order = await prepareOrder(run, swap, async () => passcode, undefined, confirmUserPaysGas)
   const { recipient, toAmountMin } = order.trace
   if (recipient && recipient !== depositAddress && recipient !== getCachedCardCollateral()?.proxyAddress) logWarning('[transfer] swap delivers to an unexpected address')
-  return { ...order, hasNext: !recipient, onArrival: ({ toAmount }) => void (recipient && count(toAmount ?? toAmountMin)) }
+  return { ...order, hasNext: !recipient, onCompleted: (toAmount) => void (recipient && count(toAmount ?? toAmountMin)) }
 }

@@ -134,9 +134,9 @@ test('what was refused, or failed in the end, is paid anew', async () => {
   expect(count('prepare')).toBe(3)
 })
 
-test('a run that wakes up late pays nothing if somebody has begun anew', async () => {
+test('a run that wakes up late pays nothing if somebody has begun anew, and finds what that has paid', async () => {
   const goOn = await world.hold('/transfers/resolve')
-  const ended = expect(payBob()()).rejects.toThrow('transfer_begun_anew')
+  const ended = expect(payBob()()).resolves.toBe('completed')
   await vi.waitFor(() => expect(count('resolve')).toBe(1))
   await expect(payBob()()).resolves.toBe('completed')
   await goOn()
@@ -144,10 +144,10 @@ test('a run that wakes up late pays nothing if somebody has begun anew', async (
   expect(await world.holdings('bob')).toEqual({ USDC: '5' })
 })
 
-test('nor if they have begun anew by the address, and have been paid already', async () => {
+test('so does one if they have begun anew by the address, and have been paid already', async () => {
   const { wallet } = await world.control<{ wallet: { address: string } }>('GET /people/bob')
   const goOn = await world.hold('/transfers/resolve')
-  const ended = expect(payBob()()).rejects.toThrow('transfer_begun_anew')
+  const ended = expect(payBob()()).resolves.toBe('completed')
   await vi.waitFor(() => expect(count('resolve')).toBe(1))
   await expect(taskFor(address(wallet.address))()).resolves.toBe('completed')
   await goOn()

@@ -53,7 +53,11 @@ export async function runSwap(
   }
   report('preparing')
   const { fromToken: token, toToken, amount } = request
-  const { trace, outcome, toAmount } = await payOnce(run, async () => {
+  const {
+    trace,
+    status: outcome,
+    toAmount,
+  } = await payOnce(run, async () => {
     await settleEarlier(run, { kind: 'exchange', token, amount, payee: [toToken], shown: shownOf(request) }, report)
     return carryOut(run, 0, () => prepareOrder(run, request, readPasscode, report, confirmUserPaysGas), report)
   })
