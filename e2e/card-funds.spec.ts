@@ -6,10 +6,21 @@ import { expect, test, type World } from './world'
 async function openFunds(page: Page, world: World, way: 'Add Funds' | 'Remove Funds', amount: string) {
   await world.withoutTopUpHint('ada')
   await world.openHome(page, 'ada')
+  await typeFunds(page, way, amount)
+}
+
+async function typeFunds(page: Page, way: 'Add Funds' | 'Remove Funds', amount: string) {
   await press(page, /Ulvera card ••4821/)
   await press(page, way)
   await expect(page.getByRole('textbox').last()).toBeFocused()
   await page.keyboard.type(amount)
+}
+
+async function removeAsEuros(page: Page) {
+  await press(page, /USD Balance/)
+  await page.getByRole('radio', { name: /Euro/ }).last().click()
+  await expect(page.getByText(/^Receiver gets/)).toBeVisible()
+  await press(page, 'Remove')
 }
 
 type Money = { balances: Record<string, string>; collateral: { tokens: { symbol: string; balance: string }[] } }
@@ -67,10 +78,7 @@ test('who waits for a new card to take money goes on to their own, and sees no a
 
 test('dollars come off the card as euros', async ({ page, world }) => {
   await openFunds(page, world, 'Remove Funds', '7')
-  await press(page, /USD Balance/)
-  await page.getByRole('radio', { name: /Euro/ }).last().click()
-  await expect(page.getByText(/^Receiver gets/)).toBeVisible()
-  await press(page, 'Remove')
+  await removeAsEuros(page)
   await expect(text(page, 'You removed')).toBeVisible({ timeout: 30_000 })
   const [dollars, euros, card] = await money(world)
   expect([dollars, card]).toEqual([1250.5, 113.5])
@@ -83,11 +91,88 @@ test('a withdrawal whose answer was lost is found again, not repeated', async ({
   await press(page, 'Remove')
   await expect(page.getByRole('alert')).toBeVisible({ timeout: 20_000 })
   await world.control('DELETE', `/rules/${id}`)
-  await press(page, 'Remove')
+  await press(page, 'Try again')
   await expect(text(page, 'You removed')).toBeVisible({ timeout: 20_000 })
   expect(requests(world, '/withdraw/prepare')).toHaveLength(1)
   expect(await money(world)).toEqual([1257.5, 200, 113.5])
 })
+
+const says = (page: Page, words: RegExp) => expect(page.getByText(words)).toBeVisible({ timeout: 20_000 })
+
+async function goHome(page: Page, closesApp: boolean) {
+  if (closesApp) {
+    await page.goto('/')
+    return unlock(page)
+  }
+  for (let url = page.url(); new URL(url).pathname !== '/'; url = page.url()) {
+    await page.goBack()
+    await expect(page).not.toHaveURL(url)
+  }
+}
+
+for (const closesApp of [false, true]) {
+  const afterwards = closesApp ? ', though the app was closed' : ''
+
+  test(`dollars off the card that she has exchanged herself, without hearing the end, are named before others follow${afterwards}`, async ({ page, world }) => {
+    const refusal = await world.control<{ id: string }>('POST', '/rules', { path: '/swap/prepare', status: 422, times: 0 })
+    await openFunds(page, world, 'Remove Funds', '7')
+    await removeAsEuros(page)
+    await says(page, /^Your USD left the card and is in your wallet/)
+    await world.control('DELETE', `/rules/${refusal.id}`)
+
+    await goHome(page, closesApp)
+    await press(page, 'Swap')
+    await press(page, /^GOLD, Balance/)
+    await press(page, 'Fiat')
+    await page.getByRole('radio', { name: /Euro/ }).last().click()
+    await page.getByRole('textbox', { name: 'You sell' }).fill('7')
+    await press(page, 'Review')
+    const loss = await world.control<{ id: string }>('POST', '/rules', { path: '/swap/submit', carryOut: true, drop: true, times: 0 })
+    await press(page, 'Confirm exchange')
+    await says(page, /^We don’t know yet whether your exchange of/)
+    await world.control('DELETE', `/rules/${loss.id}`)
+
+    await goHome(page, closesApp)
+    await typeFunds(page, 'Remove Funds', '7')
+    await removeAsEuros(page)
+    await says(page, /^Your card withdrawal of \$7 .* went through\. Nothing more was sent\.$/)
+    expect((await money(world))[2]).toBe(113.5)
+
+    await goHome(page, closesApp)
+    await typeFunds(page, 'Remove Funds', '7')
+    await removeAsEuros(page)
+    await expect(text(page, 'You removed')).toBeVisible({ timeout: 30_000 })
+    expect((await money(world))[2]).toBe(106.5)
+  })
+
+  test(`what was on its way off the card as euros, and then failed, can be finished${afterwards}`, async ({ page, world }) => {
+    await page.clock.install()
+    await world.control('POST', '/scripts', { kind: 'exchange', steps: [{ status: 'failed', afterMs: 600_000 }] })
+    const waitInVain = async (words: RegExp) => {
+      const reads = () => world.requestLog().filter(({ path }) => path.includes('/swap/orders/')).length
+      const before = reads()
+      await removeAsEuros(page)
+      await expect.poll(async () => reads() > before + 1 || (await page.getByText(words).isVisible()), { timeout: 20_000 }).toBe(true)
+      await page.clock.fastForward(60_000)
+      await says(page, words)
+    }
+    await openFunds(page, world, 'Remove Funds', '60')
+    await waitInVain(/^The exchange is still settling/)
+
+    await goHome(page, closesApp)
+    await typeFunds(page, 'Remove Funds', '60')
+    await waitInVain(/^Your card withdrawal of \$60 .* is on its way\. Nothing more was sent\.$/)
+    await world.control('PUT', '/clock', { advanceMs: 600_000 })
+
+    await goHome(page, closesApp)
+    await typeFunds(page, 'Remove Funds', '60')
+    await removeAsEuros(page)
+    await says(page, /^Your card withdrawal of \$60 .* went through\. Nothing more was sent\.$/)
+    const [dollars, euros, card] = await money(world)
+    expect([dollars, card]).toEqual([1250.5, 60.5])
+    expect(euros).toBeGreaterThan(250)
+  })
+}
 
 test('whoever has nothing for the card finds the way to a deposit, and from there home', async ({ page, world }) => {
   await world.control('PATCH', '/people/ada', { balances: { USDC: '0', EURC: '0' } })
