@@ -16,6 +16,11 @@ const translated = {
   message: 'A text stands in src/i18n, in both languages.',
 }
 
+const typedCode = {
+  selector: "NewExpression[callee.name='Error'] > Literal[value=/^[a-z]+_[a-z_]+$/]",
+  message: 'A code has a type: raise a CodedError.',
+}
+
 /** Their last parameter is the main currency. Where it is left out, they look it up themselves. */
 const moneyTexts =
   '/^format(CurrencyValue|(Money|Fiat|(Signed)?Token|Portfolio(Token)?)Amount|SendAmountHint|TokenBalance|BalanceParts|(Money|Portfolio)(Total|HoldingPrimary))$/'
@@ -39,7 +44,7 @@ export default defineConfig(
     ignores: ['src/platform/**', '**/*.test.*'],
     rules: {
       'no-console': 'error',
-      'no-restricted-syntax': ['error', ...onlyPlatform, translated],
+      'no-restricted-syntax': ['error', ...onlyPlatform, translated, typedCode],
     },
   },
   // It speaks to developers alone.
@@ -61,6 +66,7 @@ export default defineConfig(
         'error',
         ...onlyPlatform,
         translated,
+        typedCode,
         {
           selector: `CallExpression[callee.name=${moneyTexts}]:not(:has(> Identifier.arguments:last-child[name='main']))`,
           message: 'Here a text is kept until what it is made of changes: pass the main currency, too.',

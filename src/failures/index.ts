@@ -1,5 +1,5 @@
 export { backendWords, explainPaymentError, inWords, resolveDynamicErrorMessage, type Explanation } from './error-message'
-export { parseTransferSubmitError, SolRentPrecheckError, TransferAlreadySubmittedError, TransferFailedError } from './transfer-failure'
+export { parseTransferSubmitError, SolRentPrecheckError, TransferFailedError } from './transfer-failure'
 export type { SolRentReason } from './transfer-failure'
 export { showError } from './show-error'
 export { useDynamicErrorToast } from './use-error-toast'

@@ -40,15 +40,6 @@ export class SolRentPrecheckError extends Error {
   }
 }
 
-/** An earlier payment to the same recipient got through after all. People should look before they pay again. */
-export class TransferAlreadySubmittedError extends Error {
-  override readonly name = 'TransferAlreadySubmittedError'
-
-  constructor() {
-    super('transfer_already_submitted')
-  }
-}
-
 /** A transfer that was taken and failed later. The message is the backend's, for people. */
 export class TransferFailedError extends Error {
   override readonly name = 'TransferFailedError'

@@ -1,7 +1,7 @@
 import type { News } from '@/features/payments'
 import { SendConfirmation } from '@/features/send/screens'
-import { TransferAlreadySubmittedError } from '@/failures'
 import type { BankAccountRecipient, SendRecipient } from '@/features/recipients'
+import { CodedError } from '@/platform/coded-error'
 import { FullScreen } from '../FullScreen'
 import { Sample, Samples, SideBySide } from '../Samples'
 
@@ -17,7 +17,7 @@ const news = (says: News['says']): News => ({ says, payment: { kind: 'payment', 
 const ENDS: Record<string, Task> = {
   'Succeeds at once': () => Promise.resolve('completed'),
   'Is still on its way': () => later(3000).then(() => 'pending'),
-  'Fails with a reason': () => Promise.reject(new Error('card_topup_swap_pending')),
+  'Fails with a reason': () => Promise.reject(new CodedError('card_topup_swap_pending')),
   'Fails for a reason nobody knows': () => later(3000).then(() => Promise.reject(new Error('no idea'))),
   'Was sent before': (page) => {
     page?.hear?.(news('wentThrough'))
@@ -25,7 +25,7 @@ const ENDS: Record<string, Task> = {
   },
   'Stands in the way of another': (page) => {
     page?.hear?.(news('wentThrough'))
-    return Promise.reject(new TransferAlreadySubmittedError())
+    return Promise.reject(new CodedError('transfer_already_submitted'))
   },
   'Nobody knows how it ended': (page) => {
     page?.hear?.(news('unknown'))

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { STATIC_TOKENS, supportedTokenToOption, type SwapQuote, type TokenOption } from '@/api'
 import { ReviewPage, SwapAssetPicker, SwapExchangeCard, type ReviewPhase } from '@/features/swap/screens'
+import { CodedError } from '@/platform/coded-error'
 import { Button } from '@/ui'
 import { FullScreen } from '../FullScreen'
 import { Sample, Samples, SideBySide } from '../Samples'
@@ -24,7 +25,7 @@ const PHASES: Record<string, ReviewPhase> = {
   Idle: { is: 'idle' },
   Signing: { is: 'processing', stage: 'signing', isLate: false },
   Submitted: { is: 'submitted' },
-  'Failed, try again': { is: 'error', error: new Error('swap_failed') },
+  'Failed, try again': { is: 'error', error: new CodedError('swap_failed') },
 }
 
 export default function Exchange() {

@@ -1,4 +1,5 @@
 import { getSwapOrder, readSwapError, type SwapOrder } from '@/api'
+import { CodedError } from '@/platform/coded-error'
 import { logLine } from '@/platform/log'
 import { untilFinal } from '../until-final'
 import type { Order, Way } from './trace'
@@ -40,6 +41,6 @@ export const order: Way<Order> = {
     const { status, toAmount, failureReason: reason } = final
     if (status === 'completed') return { status, toAmount }
     logLine('[swap] order failed', { orderId, status, reason })
-    throw new Error(`swap_${status}`)
+    throw new CodedError(status === 'expired' ? 'swap_expired' : 'swap_failed')
   },
 }

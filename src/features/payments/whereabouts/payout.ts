@@ -1,11 +1,12 @@
 import { ApiError, getWithdrawStatus } from '@/api'
+import { CodedError } from '@/platform/coded-error'
 import { untilFinal } from '../until-final'
 import type { Way } from './trace'
 
-const hasFailed = (status?: string): boolean => status === 'failed' || status === 'refunded'
+const hasFailed = (status?: string): status is 'failed' | 'refunded' => status === 'failed' || status === 'refunded'
 
 function failIfOver(status?: string): void {
-  if (hasFailed(status)) throw new Error(`withdraw_${status}`)
+  if (hasFailed(status)) throw new CodedError(`withdraw_${status}`)
 }
 
 /** One that nobody has seen taken may still be refused. */

@@ -1,11 +1,12 @@
 import { ApiError, getTransferStatus, type TransferStatus } from '@/api'
 import { TransferFailedError } from '@/failures'
+import { CodedError } from '@/platform/coded-error'
 import { untilFinal } from '../until-final'
 import { lookUpOnChain } from './chain'
 import type { Way } from './trace'
 
 const isCompleted = ({ status, confirmed }: TransferStatus): boolean => confirmed || status === 'completed'
-const hasFailed = ({ status }: TransferStatus): boolean => status === 'failed' || status === 'refunded'
+const hasFailed = (seen: TransferStatus): seen is TransferStatus & { status: 'failed' | 'refunded' } => seen.status === 'failed' || seen.status === 'refunded'
 
 export const transfer: Way<{ by: 'transfer'; id: string }> = {
   async look({ trace: { id } }, isExpired) {
@@ -27,6 +28,6 @@ export const transfer: Way<{ by: 'transfer'; id: string }> = {
       (status) => isCompleted(status) || hasFailed(status),
     )
     if (!final || !hasFailed(final)) return { status: final ? 'completed' : 'pending' }
-    throw final.error ? new TransferFailedError(final.error) : new Error(`transfer_${final.status}`)
+    throw final.error ? new TransferFailedError(final.error) : new CodedError(`transfer_${final.status}`)
   },
 }

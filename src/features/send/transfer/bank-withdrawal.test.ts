@@ -85,7 +85,7 @@ test('an account that was typed is not paid again as a contact before people hav
   await world.during(SUBMIT, FAILURES['its answer is lost'], () => expect(payTo(typed)()).rejects.toThrow())
   await script({ status: 'completed' })
   const again = payTo(picked)
-  await expect(again()).rejects.toMatchObject({ name: 'TransferAlreadySubmittedError' })
+  await expect(again()).rejects.toThrow('transfer_already_submitted')
   expect(await dollars()).toBe('1150.5')
   await expect(again()).resolves.toBe('completed')
   expect(await dollars()).toBe('1050.5')

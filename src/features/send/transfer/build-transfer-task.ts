@@ -1,6 +1,7 @@
 import type { ConfirmUserPaysGas, ReadPasscode } from '@/features/payments'
 import type { SendRecipient } from '@/features/recipients'
 import { isPositive } from '@/money'
+import { CodedError } from '@/platform/coded-error'
 import { recipientName } from '../recipient-name'
 import { buildWithdrawQuoteDto } from '../requests'
 import {
@@ -45,7 +46,7 @@ export function buildTransferTask(
     const { depositAddress, fundableTokens } = recipient
     if (!depositAddress) return undefined
     if (draft.swap && readPasscode) return exchangedTopUpTask(depositAddress, draft.swap, shown, readPasscode, confirmUserPaysGas)
-    if (!isCardFundable(currency, fundableTokens)) return () => Promise.reject(new Error('card_not_fundable'))
+    if (!isCardFundable(currency, fundableTokens)) return () => Promise.reject(new CodedError('card_not_fundable'))
     return topUpTask(depositAddress, token, amount, shown, readPasscode)
   }
 

@@ -99,7 +99,7 @@ test('an exchange that hangs holds up another amount once, and no longer', async
   const other = ontoCard('20')
   const pay = async () => {
     await untilTimeIsUp(ontoCard())
-    await expect(other()).rejects.toMatchObject({ name: 'TransferAlreadySubmittedError' })
+    await expect(other()).rejects.toThrow('transfer_already_submitted')
     expect(orders()).toBe(1)
     await expect(other()).resolves.toBe('completed')
     expect((await world.holdings('ada')).EURC).toBe('180')

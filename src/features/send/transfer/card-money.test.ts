@@ -66,7 +66,7 @@ test('a withdrawal that lands while the chain is being asked is not taken for lo
   await world.control('PUT /chain', { confirm: 'no' })
   await world.during('/cards/collateral/withdraw/submit', FAILURES['its answer is lost'], () => expect(offCard('7')()).rejects.toThrow())
   const goOn = await world.hold('/getBlockHeight')
-  const other = expect(offCard('8')()).rejects.toMatchObject({ name: 'TransferAlreadySubmittedError' })
+  const other = expect(offCard('8')()).rejects.toThrow('transfer_already_submitted')
   await vi.waitFor(() => expect(world.requestLog().some(({ path }) => path === '/getBlockHeight')).toBe(true))
   await world.control('PUT /chain', { confirm: 'yes' })
   await world.control('PUT /clock', { advanceMs: 5000 })

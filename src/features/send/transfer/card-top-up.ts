@@ -2,6 +2,7 @@ import { getCachedCardCollateral, resolveRecipient, type SwapQuoteRequest } from
 import { carryOut, settleEarlier, type ConfirmUserPaysGas, type Order, type Payment, type ReadPasscode, type Run, type Submission } from '@/features/payments'
 import { prepareOrder } from '@/features/swap'
 import { formatAmountToDecimalString, money } from '@/money'
+import { CodedError } from '@/platform/coded-error'
 import { logWarning } from '@/platform/log'
 import { MAX_AMOUNT_DECIMALS, type TransferToken } from '../session'
 import { watchCardTopUp } from './count-top-up'
@@ -32,7 +33,7 @@ export const exchangedTopUpTask = (
   taskOf(readPasscode, async (run, passcode) => {
     await settleEarlier(run, topUpOf(swap.fromToken, swap.amount, shown))
     const { trace, status, toAmount } = await carryOut(run, 0, () => prepareExchange(run, depositAddress, swap, passcode, confirmUserPaysGas))
-    if (status === 'pending') throw new Error('card_topup_swap_pending')
+    if (status === 'pending') throw new CodedError('card_topup_swap_pending')
     const { recipient, toAmountMin } = trace
     if (recipient) {
       run.page.noteAdded?.(formatAmountToDecimalString(toAmount ?? toAmountMin, 2))
@@ -41,7 +42,7 @@ export const exchangedTopUpTask = (
     // The exchange has left the dollars in the wallet.
     const amount = formatAmountToDecimalString(money(toAmountMin).decimalPlaces(MAX_AMOUNT_DECIMALS))
     const transfer = await carryOut(run, 1, () => prepareTopUp(run, depositAddress, USDC, amount, passcode)).catch((cause) => {
-      throw new Error('card_topup_incomplete', { cause })
+      throw new CodedError('card_topup_incomplete', { cause })
     })
     if (transfer.status === 'completed') run.page.noteAdded?.(formatAmountToDecimalString(amount, 2))
     return transfer.status

@@ -83,7 +83,7 @@ test('the chain tells what nobody else does, and while it is silent nothing is p
 test('another amount sends people to their activity once, and is paid then', async () => {
   await payUnheard(LOST_ANSWER)
   const six = payBob('6')
-  await expect(six()).rejects.toMatchObject({ name: 'TransferAlreadySubmittedError' })
+  await expect(six()).rejects.toThrow('transfer_already_submitted')
   expect([count('prepare'), count('submit')]).toEqual([1, 1])
   await expect(six()).resolves.toBe('completed')
   expect(await world.holdings('bob')).toEqual({ USDC: '11' })

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { endOf, newsText, useAcknowledged, type ConfirmedPrice, type ConfirmUserPaysGas, type ReadPasscode, type RunEnd, type TransferOutcome } from '@/features/payments'
 import type { CardRecipient } from '@/features/recipients'
 import { useTranslation } from '@/i18n'
+import { CodedError } from '@/platform/coded-error'
 import type { SendAmountDraft } from '../session'
 import { buildTransferTask } from './build-transfer-task'
 import { isResumable, resolveCardTopUpErrorMessage, resolveCardWithdrawErrorMessage } from './card-failures'
@@ -51,7 +52,7 @@ export function useCardTransfer(
       kept.current = { key, task: recipient && flow && buildTransferTask(recipient, draft, { flow }, readPasscode, confirmUserPaysGas) }
     }
     const { task } = kept.current
-    if (!task) throw new Error('card_transfer_unavailable')
+    if (!task) throw new CodedError('card_transfer_unavailable')
     setSubmitting(true)
     const now: End = { ...(await endOf(task, confirmed)), draft }
     setSubmitting(false)
