@@ -63,26 +63,18 @@ export class DynamicRequestError extends Error {
   }
 }
 
-const DEFAULT_CODES: Record<string, DynamicErrorCode> = {
-  sendEmailOtp: 'sendOtpFailed',
-  sendSmsOtp: 'sendOtpFailed',
-  resendEmailOtp: 'sendOtpFailed',
-  resendSmsOtp: 'sendOtpFailed',
-  verifyEmailOtp: 'verifyOtpFailed',
-  verifySmsOtp: 'verifyOtpFailed',
-  verifyUserUpdateOtp: 'verifyOtpFailed',
-  connectSocial: 'socialAuthFailed',
-  signInWithPasskey: 'passkeyFailed',
-  registerPasskey: 'passkeyFailed',
-  getPasskeys: 'passkeyFailed',
-  deletePasskey: 'passkeyFailed',
-  updateUser: 'updateUserFailed',
-  refreshUser: 'refreshUserFailed',
-  logout: 'logoutFailed',
-  getProjectSettings: 'projectSettingsFailed',
-  findWallet: 'transactionFailed',
-  signTransferTransaction: 'transactionFailed',
-}
+/** Where nothing more is known than what was tried. */
+const DEFAULTS: [code: DynamicErrorCode, ...operations: string[]][] = [
+  ['sendOtpFailed', 'sendEmailOtp', 'sendSmsOtp', 'resendEmailOtp', 'resendSmsOtp'],
+  ['verifyOtpFailed', 'verifyEmailOtp', 'verifySmsOtp', 'verifyUserUpdateOtp'],
+  ['socialAuthFailed', 'connectSocial'],
+  ['passkeyFailed', 'signInWithPasskey', 'registerPasskey', 'getPasskeys', 'deletePasskey'],
+  ['updateUserFailed', 'updateUser'],
+  ['refreshUserFailed', 'refreshUser'],
+  ['logoutFailed', 'logout'],
+  ['projectSettingsFailed', 'getProjectSettings'],
+  ['transactionFailed', 'findWallet', 'signTransferTransaction'],
+]
 
 const RATE_LIMIT_CODES = [
   'too_many_requests',
@@ -143,7 +135,7 @@ const MESSAGES_WITHOUT_TEXT: Partial<Record<DynamicErrorCode, string>> = { unaut
 export function toDynamicRequestError(error: unknown, operation: string): DynamicRequestError {
   if (error instanceof DynamicRequestError) return error
   const failure = readFailure(error, operation)
-  const rule = RULES.find(([fits]) => fits(failure))?.[1] ?? DEFAULT_CODES[operation] ?? 'unknown'
+  const rule = RULES.find(([fits]) => fits(failure))?.[1] ?? DEFAULTS.find(([, ...operations]) => operations.includes(operation))?.[0] ?? 'unknown'
   const code = typeof rule === 'function' ? rule(failure) : rule
   const { status, apiCode, text } = failure
   const message = text || MESSAGES_WITHOUT_TEXT[code] || 'Dynamic request failed'
