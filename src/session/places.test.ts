@@ -71,11 +71,11 @@ test.each<[Place, string, Partial<Facts> | null]>([
   expect(placeFor(facts && { ...logsIn, ...facts })).toBe(place)
 })
 
-const pages = ['/plans', '/passcode', '/passcode-restore', '/add-passkey', '/home-address', '/kyc/[step]', '/link-email', '/phone-number']
+const pages = ['/plans', '/sign-in', '/verify-code', '/passcode', '/passcode-restore', '/add-passkey', '/home-address', '/kyc/[step]', '/link-email', '/phone-number']
 const withAddress = { ...ada, verifiedCredentials: [{ id: 'c', format: 'email', email: 'ada@ulvera.example' }] } as const
 
 test.each<[string, Partial<Facts> | null, string[]]>([
-  ['nobody', null, ['/plans']],
+  ['nobody', null, ['/plans', '/sign-in', '/verify-code']],
   ['somebody who is through', { passcode: hasPasscode }, ['/plans']],
   ['somebody of whom our service tells nothing', { me: undefined }, ['/plans']],
   ['whoever has just logged in by a passkey', {}, ['/plans', '/passcode', '/home-address', '/kyc/[step]', '/link-email', '/phone-number']],

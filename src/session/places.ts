@@ -39,13 +39,16 @@ export function placeFor(facts: Facts | null): Place {
   return step ?? 'home'
 }
 
-const FOR_EVERYBODY = ['/index', '/sign-in', '/verify-code', '/plans']
+const FOR_EVERYBODY = ['/index', '/plans']
+/** They do nothing for whoever is signed in already, and would keep them from their step. */
+const SIGN_IN = ['/sign-in', '/verify-code']
 /** What is confirmed here opens the account on any phone. */
 const NEW_LOGINS = ['/link-email', '/phone-number']
 
 /** Whether a page of the signed-out side opens. No step leads to the other pages, which show and change what is the owner's. */
 export function mayOpen(page: string, facts: Facts | null): boolean {
   if (FOR_EVERYBODY.includes(page)) return true
+  if (SIGN_IN.includes(page)) return !facts
   const place = placeFor(facts)
   if (isStep(page)) return page === place
   if (!facts?.mayChoosePasscode || !isStep(place)) return false

@@ -82,6 +82,14 @@ test('whoever waits for their step for 20 seconds is told why, but not on a step
   expect([await tells('/', 19_900), await tells('/create-profile', 30_000), await tells('/', 19_900), await tells('/', 200)]).toEqual([false, false, false, true])
 })
 
+test('whoever is signed in while nobody can tell their step waits on the first page, not on a form that does nothing', async () => {
+  place.path = '/sign-in'
+  backend.answers = { 'GET /users/me': new Error('No answer') }
+  renderHook(useResumedSteps, { initialProps: true })
+  await pass(3000)
+  expect([place.path, place.opened]).toEqual(['/', []])
+})
+
 test.each([
   ['after a while', () => pass(3000)],
   [

@@ -1,5 +1,5 @@
 import { usePathname, useRouter } from 'expo-router'
-import { useEffect, useReducer } from 'react'
+import { useEffect, useEffectEvent, useReducer } from 'react'
 import { findStepOrEndSession } from '@/features/onboarding'
 import { onAppStateChange } from '@/platform/app-state'
 import { logWarning } from '@/platform/log'
@@ -22,6 +22,10 @@ export function useResumedSteps(isSignedIn: boolean): boolean {
   const isWaiting = WAITING_PLACES.includes(path) && isSignedIn
   const isLate = useIsServiceSilent(isWaiting)
   const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0)
+  // It can tell why they wait. A sign-in page does nothing for them any more.
+  const waitOnFirstPage = useEffectEvent(() => {
+    if (path === '/sign-in') router.dismissTo('/(auth)')
+  })
 
   useEffect(() => {
     if (!isWaiting) return
@@ -34,7 +38,10 @@ export function useResumedSteps(isSignedIn: boolean): boolean {
       return step
     }
     void resume()
-      .catch((error) => logWarning('[onb] the next step is not known', error))
+      .catch((error) => {
+        logWarning('[onb] the next step is not known', error)
+        if (isCurrent) waitOnFirstPage()
+      })
       .then((step) => {
         useSessionSkipStore.getState().setAuthInProgress(false)
         if (isCurrent && !step) timer = setTimeout(tryAgain, TRY_AGAIN_AFTER_MS)
@@ -47,10 +54,9 @@ export function useResumedSteps(isSignedIn: boolean): boolean {
     }
   }, [isWaiting, user, attempt, router])
 
-  // Only the first page can tell why they wait.
   useEffect(() => {
-    if (isLate && path === '/sign-in') router.dismissTo('/(auth)')
-  }, [isLate, path, router])
+    if (isLate) waitOnFirstPage()
+  }, [isLate, path])
 
   return isLate
 }
