@@ -43,11 +43,7 @@ test('country and birth date are saved from pages of their own, which lead on to
   await press(page, 'Okay')
   await expect(refusal).toBeHidden()
   await expect(field(page, 'dd.mm.yyyy')).toHaveValue(`01.01.${thisYear - 10}`)
-  // The sheet may take the focus once more before it is gone.
-  await expect(async () => {
-    await field(page, 'dd.mm.yyyy').fill('05031990')
-    await expect(field(page, 'dd.mm.yyyy')).toHaveValue('05.03.1990', { timeout: 500 })
-  }).toPass()
+  await field(page, 'dd.mm.yyyy').fill('05031990')
   await press(page, 'Continue')
   await expect(page).toHaveURL('/passcode')
 
