@@ -520,6 +520,18 @@ test('nor is it forgotten what that page sends afterwards', async () => {
   expect([await finishes, await ends(removal.pay('5')), withdrawals()]).toEqual(['stopped: unknown', 'completed: wentThrough', 1])
 })
 
+test('a page that could not go on because another one has finished its payment says so', async () => {
+  await stopHalfway()
+  await restart()
+  const before = prepared(removal)
+  const goOn = await world.hold('/swap/prepare', { status: 422 })
+  const late = ends(removal.pay('5'))
+  await vi.waitFor(() => expect(prepared(removal)).toBeGreaterThan(before), 20_000)
+  await removal.pay('5')()
+  await goOn()
+  expect([await late, withdrawals(), world.count('/swap/submit')]).toEqual(['completed: wentThrough', 1, 1])
+})
+
 test.each<[string, () => Promise<unknown>]>([
   ['another page', () => removal.pay('5')()],
   ['an exchange by hand', () => sellByHand()],
