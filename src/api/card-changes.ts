@@ -38,6 +38,7 @@ async function orderCard(request: CardIssueRequest): Promise<ApiCard> {
   try {
     return await createCard(request)
   } catch (error) {
+    if (error instanceof SignedOutError) throw error
     // What had no answer for so long may still be under way.
     const isSlow = known && !isRefusal(error) && steadyNow() - start > REQUEST_LOST_AFTER_MS - 1000
     const end = steadyNow() + (isSlow ? MADE_WITHIN_MS : 0)

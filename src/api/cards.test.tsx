@@ -309,6 +309,7 @@ describe('a change of a card', () => {
     queryClient.clear()
     await slow.settle(answer)
     expect(cached()).toBeUndefined()
+    expect(backend.asked.at(-1), 'nothing is asked as the next person').toContain(call)
     const theirs = [card('c1', { displayName: 'Theirs' })]
     queryClient.setQueryData(CARDS_QUERY_KEY, theirs)
     await pass(1000)

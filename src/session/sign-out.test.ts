@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { SignedOutError } from '@/api/client/api-error'
 import { queryClient } from '@/api/query-client'
 import { phone } from '@/testing/phone'
 import { service } from '@/wallet/fake-wallet-service'
@@ -175,6 +176,19 @@ test('a closed account leaves no passcode here, even if the log-out is refused',
   service.auth.logout = vi.fn(() => Promise.reject(new Error('no')))
   await performCloseAccount()
   expect(passcodeHere()).toBe(false)
+})
+
+test.each([
+  ['nobody has signed in since', undefined, false],
+  ['the next person is here', 'bob', true],
+])('a closed account whose session is over before the answer leaves no passcode, unless it is another one’s: %s', async (_, next, isKept) => {
+  deleteUser.mockImplementationOnce(async () => {
+    service.signOut()
+    if (next) await signIn(next)
+    throw new SignedOutError()
+  })
+  await performCloseAccount().catch(() => {})
+  expect(passcodeHere()).toBe(isKept)
 })
 
 test('home opens the issuing of a card once, and not for somebody who has one', () => {

@@ -60,6 +60,12 @@ test('a refused tag leaves the names saved, and the next try sends only the tag'
   expect(backend.asked).toHaveLength(4)
 })
 
+test('nobody claims a tag for the person who signed in while the wallet was made', async () => {
+  service.wallets.embedded.createWallet.mockImplementation(async () => queryClient.clear() as never)
+  await expect(saveProfileStep('Ada', 'Berg', 'ada_b', null, ada)).rejects.toThrow('has signed out')
+  expect(backend.asked.filter((call) => call.startsWith(CLAIM))).toEqual([])
+})
+
 test.each([
   ['a country', () => saveCountryStep('gr', ada), { country: 'GR', locale: 'en' }],
   ['a date of birth', () => saveDateOfBirthStep('01.03.1990', ada), { dateOfBirth: '1990-03-01' }],

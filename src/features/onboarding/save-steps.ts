@@ -1,6 +1,7 @@
 import { claimUsername, updateMe, USER_ME_QUERY_KEY, type UserMe, type UserProfileUpdate } from '@/api'
 import { keepAnswer } from '@/api/keep-answer'
 import { lateWrite, queryClient } from '@/api/query-client'
+import { withinSession } from '@/api/session-counter'
 import { i18n } from '@/i18n'
 import { toIsoDate } from '@/i18n/dates'
 import { CodedError } from '@/platform/coded-error'
@@ -46,10 +47,13 @@ export async function saveProfileStep(firstName: string, lastName: string, tag: 
   const username = tag.trim().toLowerCase()
   const owner = user ?? (await refreshDynamicUser())
   if (username !== me?.username) {
-    // The tag pays to the person's wallet, so there has to be one.
-    await ensureEmbeddedWallet(null, owner?.userId)
+    const finishes = await withinSession(async () => {
+      // The tag pays to the person's wallet, so there has to be one.
+      await ensureEmbeddedWallet(null, owner?.userId)
+      return !mayChoosePasscode() && (await isNew())
+    })
     // Before the claim, whose answer may be lost.
-    if (!mayChoosePasscode() && (await isNew())) noteFinishedProfile()
+    if (finishes) noteFinishedProfile()
     await keepTag(username)
   }
   return owner
