@@ -12,7 +12,7 @@ const isSignInPage = (page?: { name: string }) => page !== undefined && ['index'
 export const isFirstStep = ({ routes, index = routes.length - 1 }: Stack): boolean =>
   isStep(`/${routes[index]?.name}`) && isSignInPage(routes[index - 1]) && Boolean(dynamicClient.auth.token)
 
-function stackInFront(stack: Stack): Stack {
+export function stackInFront(stack: Stack): Stack {
   const inner = stack.routes[stack.index ?? stack.routes.length - 1]?.state
   return inner ? stackInFront(inner) : stack
 }
