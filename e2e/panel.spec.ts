@@ -18,3 +18,12 @@ test('whoever signs up finds both codes beside the app, and narrowing the window
   await expect(app.getByText('Code recognized')).toBeInViewport({ ratio: 1 })
   expect(await page.locator('iframe').boundingBox()).toEqual({ x: 0, y: 0, width: 360, height: 640 })
 })
+
+test('a fresh page tells of a typing error, and begins anew once it is mended', async ({ page }) => {
+  await page.route('**/entry-*.js', (route) => route.fulfill({ status: 500, json: { message: 'Unexpected token' } }))
+  await page.goto('/')
+  const app = page.frameLocator('iframe')
+  await expect(app.getByText('Unexpected token')).toBeVisible()
+  await page.unrouteAll()
+  await expect(app.getByRole('button', { name: 'Sign Up' })).toBeVisible()
+})

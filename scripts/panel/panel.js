@@ -6,6 +6,18 @@ if (window.top === window && matchMedia(WIDE).matches) {
   document.addEventListener('DOMContentLoaded', showPanel)
 }
 
+// After a typing error a fresh page has no app that could show it. The page begins anew once it is mended.
+addEventListener('error', ({ target }) => target.matches?.('script[defer]') && showBuildError(target.src), true)
+
+async function showBuildError(script, isShown) {
+  const answer = await fetch(script)
+  if (answer.status !== 500) return isShown && location.reload()
+  const { message } = await answer.json()
+  document.body.innerHTML = '<pre style="margin: 0; padding: 24px; height: 100%; overflow: auto; white-space: pre-wrap; color: #e9eaee">'
+  document.querySelector('pre').textContent = message.replaceAll(new RegExp('\u001b\\[\\d+m', 'g'), '')
+  setTimeout(showBuildError, 1000, script, true)
+}
+
 function showPanel() {
   const told = (name) => document.querySelector(`meta[name="${name}"]`).content
   const controls = told('controls')
@@ -27,7 +39,7 @@ function showPanel() {
     .code { margin: 0; padding: 0; color: #e9eaee; font: 600 15px/1.2 ui-monospace, monospace; letter-spacing: 0.08em }
     .code:active { color: #8ab4ff }
     #code { font-size: 24px }
-    section:has(> #device:empty) { display: none }
+    section:has(> #device:empty), h3:has(+ pre:empty) { display: none }
     pre { margin: 0; max-height: 120px; overflow: auto; white-space: pre-wrap; color: #9a9eaa }
     @media not all and ${WIDE} {
       aside { display: none }
