@@ -903,6 +903,16 @@ test('the device forgets what is no news any more', async () => {
   expect((await import('./ledger')).useLedger.getState().entries).toEqual([])
 })
 
+test('a page that has promised to send nothing twice keeps to it, though another page has told the end meanwhile', async () => {
+  const send = WAYS['a send']!
+  await payUnheard(send)
+  const below = send.pay('5')
+  expect(await world.during(send.submit, FAILURES['its answer is lost'], () => ends(below))).toBe('stopped: unknown')
+  expect([await ends(send.pay('5')), await ends(below)]).toEqual(['completed: wentThrough', 'completed: wentThrough'])
+  expect(await world.holdings('bob')).toEqual({ USDC: '5' })
+  expect([await ends(below), await world.holdings('bob')]).toEqual(['completed', { USDC: '10' }])
+})
+
 test('an end that was read stays read, though its own page asks once more', async () => {
   const send = WAYS['a send']!
   const five = send.pay('5')

@@ -19,6 +19,8 @@ export type Entry = {
 export type Work = {
   /** The page that has begun it, until that has the outcome. */
   owner?: object
+  /** Pages that have promised to send nothing twice, until they have read the end themselves. */
+  promisedBy?: object[]
   /** All that have gone on with it. Only the latest may send anything. */
   runs: Run[]
   submission?: Submission
