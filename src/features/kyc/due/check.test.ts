@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError, completeKyc, getMe, USER_ME_QUERY_KEY } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
-import { ensureDueKycSession, sendToCheck } from './check'
+import { completeCheck, ensureDueKycSession, sendToCheck } from './check'
 import { useDueKycStore } from './due-store'
 import { openInCountry } from './person/open-in-country'
 
@@ -60,6 +60,11 @@ test('a check that lacks nothing but its end is ended, and nothing is lost by a 
   await expect(ensureDueKycSession()).rejects.toThrow('Not today')
   backend.answers['POST /kyc/complete'] = started([], 'pending')
   expect(await ensureDueKycSession()).toEqual({ done: true, isInReview: true })
+})
+
+test('the end of a check is not looked for at whoever has signed in meanwhile', async () => {
+  startBackend({ 'POST /kyc/complete': () => (queryClient.clear(), started([])), 'GET /kyc/status': started([], 'approved') })
+  await expect(completeCheck()).rejects.toThrow('has signed out')
 })
 
 const MOVED = ['PATCH /users/me', 'POST /kyc/start']

@@ -1,4 +1,4 @@
-import { completeKyc, getKycStatus, startKyc, type DueKycStatus } from '@/api'
+import { completeKyc, getKycStatus, SignedOutError, startKyc, type DueKycStatus } from '@/api'
 import { useDueKycStore } from './due-store'
 
 /** Calls the provider. Once somebody has chosen another country, the answer is about another check, and not kept. */
@@ -28,7 +28,7 @@ export async function completeCheck(): Promise<void> {
   try {
     await sendToCheck(completeKyc)
   } catch (error) {
-    if (!(await isHandedIn())) throw error
+    if (error instanceof SignedOutError || !(await isHandedIn())) throw error
   }
 }
 

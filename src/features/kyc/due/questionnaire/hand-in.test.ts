@@ -3,6 +3,7 @@ import { renderHook } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '@/api'
 import { backend, startBackend } from '@/api/client/fake-backend'
+import { queryClient } from '@/api/query-client'
 import { findQuestionnaire } from '../../requirement-tree'
 import { useDueKycStore } from '../due-store'
 import { areSameAnswers, type Answers } from './answers'
@@ -41,6 +42,12 @@ test('answers are taken once; whatever comes later, those count', async () => {
   const handIn = begin()
   expect([await handIn(nurse), await handIn(nurse), await handIn(pilot)]).toEqual([nurse, nurse, nurse])
   expect(sends()).toBe(1)
+})
+
+test('answers of somebody who has signed out lead nobody on, whatever the next person is asked for', async () => {
+  startBackend({ [SEND]: () => (queryClient.clear(), taken), [READ]: taken })
+  await expect(begin()(nurse)).rejects.toThrow('has signed out')
+  expect(useDueKycStore.getState().requirements).toEqual(open.requirements)
 })
 
 test('an empty tree says nothing, but a newer one can ask for other answers', async () => {

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { getKycStatus, submitKycQuestionnaire } from '@/api'
+import { getKycStatus, SignedOutError, submitKycQuestionnaire } from '@/api'
 import { lostAfter } from '@/platform/http'
 import { walk, type KycQuestionnaire } from '../../requirement-tree'
 import { KYC_READ_TAKES_MS } from '../../rhythm'
@@ -37,6 +37,7 @@ export function useHandIn(questionnaire: KycQuestionnaire | null) {
         leftThen.current = left()
         doubtful.current = null
       } catch (failure) {
+        if (failure instanceof SignedOutError) throw failure
         await clearDoubt().catch(() => {})
         if (doubtful.current || isAsked()) throw failure
       }
