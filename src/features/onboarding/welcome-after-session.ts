@@ -1,7 +1,7 @@
 import { useNavigationContainerRef, useRouter } from 'expo-router'
 import { useEffect, useRef } from 'react'
 import { hasEverHadToken } from '@/api/client/session-token'
-import { stackInFront } from '@/navigation'
+import { stackInFront } from '@/navigation/first-step'
 import { useDynamic } from '@/wallet'
 
 /** A step is no place for somebody who is signed out, and the first page may not lie beneath it any more. */
