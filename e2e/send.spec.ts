@@ -133,6 +133,7 @@ test('a payout shows what arrives and what it costs, and keeps what was typed on
   await press(page, /^Receiver gets €/)
   await expect(text(page, 'Recipient receives')).toBeVisible()
   await press(page, 'Okay')
+  await expect(field(page, '$')).toBeFocused()
   await field(page, 'Memo (optional)').fill('Rent for May')
   await press(page, 'Continue')
   await expect(text(page, 'Rent for May')).toBeVisible()

@@ -58,4 +58,10 @@ test('the keyboard comes up for the page in front alone, once sheets and lock ha
   later(() => useAppLockStore.getState().unlock())
   expect(focus).toHaveBeenCalledOnce()
   expect(focusBeneath).not.toHaveBeenCalled()
+
+  act(() => useSheetOpenStore.setState({ count: 1 }))
+  act(() => useSheetOpenStore.setState({ count: 0 }))
+  document.body.appendChild(document.createElement('input')).focus()
+  later(() => {})
+  expect(focus).toHaveBeenCalledOnce()
 })

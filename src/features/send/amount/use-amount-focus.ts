@@ -1,5 +1,6 @@
 import { use, useEffect, useRef } from 'react'
 import { onAppStateChange } from '@/platform/app-state'
+import { focusedField } from '@/platform/focused-field'
 import { keyboardNow } from '@/platform/keyboard'
 import { useAppLockStore } from '@/session'
 import { PageInFront } from '@/ui'
@@ -27,7 +28,12 @@ export function useAmountFocus(subject: string) {
     const focusIfHidden = () => {
       if (!keyboardNow().shown) focus()
     }
-    let timer = setTimeout(focus, delay.current)
+    const before = focusedField()
+    // Whoever has pressed on another field meanwhile writes there.
+    const focusUnlessTaken = () => {
+      if ([null, before].includes(focusedField())) focus()
+    }
+    let timer = setTimeout(focusUnlessTaken, delay.current)
     const stopListening = onAppStateChange((state) => {
       if (state !== 'active') return
       focusIfHidden()
