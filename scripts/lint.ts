@@ -1,8 +1,10 @@
-import { spawnSync } from 'node:child_process'
+import { spawn } from 'node:child_process'
 
-const run = (...args: string[]) => spawnSync('npx', args, { stdio: 'inherit' }).status === 0
+const run = (...args: string[]) => new Promise<boolean>((resolve) => spawn('npx', args, { stdio: 'inherit' }).on('close', (code) => resolve(code === 0)))
 
-const style = run('eslint', '--cache', '--cache-location', 'node_modules/.cache/eslint/', '.')
-const format = run('prettier', '--check', '--log-level', 'warn', '--cache', '--cache-location', 'node_modules/.cache/prettier.json', '.')
-const imports = run('depcruise', '--config', '.dependency-cruiser.cjs', 'app', 'src', 'sandbox', 'native')
-process.exit(style && format && imports ? 0 : 1)
+const passed = await Promise.all([
+  run('eslint', '--cache', '--cache-location', 'node_modules/.cache/eslint/', '.'),
+  run('prettier', '--check', '--log-level', 'warn', '--cache', '--cache-location', 'node_modules/.cache/prettier.json', '.'),
+  run('depcruise', '--config', '.dependency-cruiser.cjs', 'app', 'src', 'sandbox', 'native'),
+])
+process.exit(passed.includes(false) ? 1 : 0)

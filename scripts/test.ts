@@ -30,9 +30,11 @@ async function inOrder(steps: Step[]): Promise<Result[]> {
 // Three lanes side by side, of about the same length.
 const lanes = await Promise.all([
   inOrder([{ name: 'browser scenarios', script: 'test:e2e', isLive: true }]),
-  inOrder([{ name: 'unit tests', script: 'test:unit' }]),
   inOrder([
     { name: 'types', script: 'typecheck' },
+    { name: 'unit tests', script: 'test:unit' },
+  ]),
+  inOrder([
     { name: 'lint', script: 'lint' },
     { name: 'phone bundles', script: 'bundle' },
     { name: 'phone scenarios', script: 'test:phone', env: { REUSE_BUILD: '1' } },
