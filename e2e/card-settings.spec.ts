@@ -36,6 +36,8 @@ test('a refused limit says so and changes nothing, a lock that fails is no lock,
   await expect(text(page, 'Not now.')).toBeVisible()
   await expect(button(page, 'Lock Card')).toHaveCount(0)
   await expect(text(page, 'Your card has been locked, you can unlock it at any time')).toHaveCount(0)
+  await expect(text(page, 'Card ••4821 is not blocked')).toBeVisible()
+  await press(page, 'Okay')
 
   await press(page, /^Close Card/)
   await button(page, 'Close Card').last().click()

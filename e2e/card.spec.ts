@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, copied, expectSoon, placeOf, press, text } from './person'
+import { button, copied, expectSoon, lockAndUnlock, placeOf, press, text } from './person'
 import { expect, test } from './world'
 
 const NUMBER = '4528563202984821'
@@ -99,4 +99,21 @@ test('a press while the next card comes does nothing to the last one', async ({ 
   await expect(button(page, /^Unblock Card/)).toBeVisible()
   const changed = world.requestLog().filter(({ method, path }) => method === 'PATCH' && path.startsWith('/cards/'))
   expect(changed.map(({ path }) => path)).toEqual(['/cards/card-2'])
+})
+
+test('whoever blocks a card and puts the phone away reads that it is not blocked once they are back, on whichever page', async ({ page, world }) => {
+  const refusal = await world.control<{ id: string }>('POST', '/rules', { method: 'PATCH', path: '/cards/*', held: true, status: 503 })
+  await world.openHome(page, 'ada')
+  await press(page, /Ulvera card ••4821/)
+  await press(page, /^Block Card/)
+  await press(page, 'Close')
+  await press(page, 'Send')
+  await lockAndUnlock(page, async () => {
+    await world.control('DELETE', `/rules/${refusal.id}`)
+    await expect.poll(() => world.requestLog().find(({ method }) => method === 'PATCH')?.status).toBe(503)
+    await expect(text(page, 'Card ••4821 is not blocked')).toHaveCount(0)
+  })
+  await expect(text(page, 'Card ••4821 is not blocked')).toBeVisible()
+  await press(page, 'Okay')
+  await expect(text(page, 'Card ••4821 is not blocked')).toHaveCount(0)
 })

@@ -1,4 +1,5 @@
 export type { CardModel } from './card-model'
+export { BlockAlert } from './block/BlockAlert'
 export { useCardPresence } from './presence'
 export { useCard, useCards } from './use-cards'
 export { newOrderAddress } from './issuing/order-address'

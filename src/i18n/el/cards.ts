@@ -5,6 +5,11 @@ export default {
     issueRateLimited_one: 'Εκδόθηκαν πρόσφατα πάρα πολλές κάρτες. Δοκιμάστε ξανά σε 1 ώρα.',
     issueRateLimited_other: 'Εκδόθηκαν πρόσφατα πάρα πολλές κάρτες. Δοκιμάστε ξανά σε {{count}} ώρες.',
   },
+  blockState: {
+    blocked: 'Η κάρτα ••{{lastFour}} είναι κλειδωμένη',
+    notBlocked: 'Η κάρτα ••{{lastFour}} δεν είναι κλειδωμένη',
+    unknown: 'Δεν γνωρίζουμε ακόμη αν η κάρτα ••{{lastFour}} είναι κλειδωμένη',
+  },
   closeCard: {
     confirmTitle: 'Είστε βέβαιοι;',
     confirmBody: 'Μπορείτε να κλειδώσετε προσωρινά την κάρτα ••{{lastFour}} και να την ξεκλειδώσετε αργότερα',

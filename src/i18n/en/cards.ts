@@ -5,6 +5,11 @@ export default {
     issueRateLimited_one: 'Too many cards were issued recently. Try again in 1 hour.',
     issueRateLimited_other: 'Too many cards were issued recently. Try again in {{count}} hours.',
   },
+  blockState: {
+    blocked: 'Card ••{{lastFour}} is blocked',
+    notBlocked: 'Card ••{{lastFour}} is not blocked',
+    unknown: 'We don’t know yet whether card ••{{lastFour}} is blocked',
+  },
   closeCard: {
     confirmTitle: 'Are you sure?',
     confirmBody: 'You can temporarily block your ••{{lastFour}} card and unblock it later',

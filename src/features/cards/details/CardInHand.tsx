@@ -20,9 +20,9 @@ type CardInHandProps = {
 
 /** The cards, and what can be done with the one in front. */
 export function CardInHand({ cards, active, onActiveCardChange, onSettings, onSetPin }: CardInHandProps) {
-  const { showError, showMessage, visible, message, tone } = useDynamicErrorToast()
+  const { showError, visible, message, tone } = useDynamicErrorToast()
   const { revealedId, faceFor, turn, turnBack, copyNumber } = useShownCards(active, showError)
-  const { isActivating, activate, toggleBlock } = useCardChanges({ showError, showMessage })
+  const { isActivating, activate, toggleBlock } = useCardChanges(showError)
   const { id, status } = active
   const needsPin = useCardPinStore(({ pinPendingCardIds }) => pinPendingCardIds.includes(id)) && ['active', 'locked'].includes(status)
   const carousel = useRef<CardCarouselHandle>(null)

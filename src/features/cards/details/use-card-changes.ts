@@ -1,25 +1,16 @@
-import { useActivateCard, useUpdateCard } from '@/api'
-import { useTranslation } from '@/i18n'
+import { useActivateCard } from '@/api'
 import { playOutcome } from '@/platform/haptics'
+import { useBlockCard } from '../block/use-block-card'
 import type { CardModel } from '../card-model'
-import { readCardLimitReached } from '../issue-failure'
 
-type Says = { showError: (error: unknown) => void; showMessage: (message: string) => void }
-
-/** Each call has its own end: a later one does not silence the failure of an earlier. */
-export function useCardChanges({ showError, showMessage }: Says) {
-  const { t } = useTranslation()
-  const { mutateAsync: update } = useUpdateCard()
+export function useCardChanges(showError: (error: unknown) => void) {
+  const { setLocked } = useBlockCard()
   const { mutateAsync: activate, isPending: isActivating } = useActivateCard()
   return {
     isActivating,
     toggleBlock: ({ id, locked }: CardModel) => {
       playOutcome('success')
-      update({ cardId: id, dto: { status: locked ? 'active' : 'locked' } }).catch((error) => {
-        const limit = readCardLimitReached(error)
-        if (limit) showMessage(t('cards.errors.cardLimitReached', { count: limit.cardLimit }))
-        else showError(error)
-      })
+      void setLocked(id, !locked)
     },
     activate: ({ id, last4 }: CardModel) => {
       if (!isActivating) activate({ cardId: id, last4 }).catch(showError)

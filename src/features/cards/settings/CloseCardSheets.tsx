@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { useCancelCard, useUpdateCard } from '@/api'
+import { useCancelCard } from '@/api'
 import { showError } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { CardIcon, LockIcon, TrashIcon } from '@/icons'
 import { AlertModal, SHEET_ICON_INNER_SIZE, SheetIconBadge } from '@/ui'
 import { useLastGiven } from '@/ui/hooks'
 import { colors } from '@/ui/tokens'
+import { useBlockCard } from '../block/use-block-card'
 import type { CardModel } from '../card-model'
 
 type CloseCardSheetsProps = {
@@ -25,15 +26,15 @@ type Action = 'lock' | 'close'
 export function CloseCardSheets({ card: { id, last4, locked }, lastMoney, open, onClose, onRemoveFunds, onDone }: CloseCardSheetsProps) {
   const { t } = useTranslation()
   const { mutateAsync: cancel, isPending: isClosing } = useCancelCard()
-  const { mutateAsync: update, isPending: isLocking } = useUpdateCard()
+  const { setLocked, isPending: isLocking } = useBlockCard()
   const [done, setDone] = useState<Action>()
   const told = useLastGiven(done)
 
   const run = async (action: Action) => {
     if (isClosing || isLocking) return
     try {
-      await (action === 'close' ? cancel(id) : update({ cardId: id, dto: { status: 'locked' } }))
-      setDone(action)
+      if (action === 'close') await cancel(id)
+      if (action === 'close' || (await setLocked(id, true))) setDone(action)
     } catch (error) {
       showError(error)
     }

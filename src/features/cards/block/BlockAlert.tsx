@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react'
+import { useCardsQuery } from '@/api'
+import { inWords } from '@/failures'
+import { useTranslation } from '@/i18n'
+import { AlertModal } from '@/ui'
+import { useLastGiven } from '@/ui/hooks'
+import { useCard } from '../use-cards'
+import { forgetBlock, useUnreadBlocks, type UnreadBlock } from './unread-blocks'
+
+/** A card looks blocked as soon as its owner asks for it. If that fails they read what it really is, wherever they are by then. */
+export function BlockAlert() {
+  const block = useLastGiven(useUnreadBlocks(({ blocks }) => blocks.find(({ end }) => end)))
+  return block && <CardAsItIs key={block.cardId} block={block} />
+}
+
+function CardAsItIs({ block }: { block: UnreadBlock }) {
+  const { t } = useTranslation()
+  const { isError, isSuccess } = useCardsQuery()
+  const { card } = useCard(block.cardId)
+  const isUnread = useUnreadBlocks(({ blocks }) => blocks.includes(block))
+  const [readInDoubt, setReadInDoubt] = useState<UnreadBlock>()
+
+  // The card was closed since, or is that of the last person here.
+  const isGone = isSuccess && !card
+  useEffect(() => {
+    if (isGone) forgetBlock(block)
+  }, [isGone, block])
+
+  if (!card) return null
+  const state = isError ? 'unknown' : card.locked ? 'blocked' : 'notBlocked'
+  const isAsAsked = !isError && card.locked === block.locked
+  const close = () => (isError ? setReadInDoubt(block) : forgetBlock(block))
+  return (
+    <AlertModal
+      open={isUnread && !(isError && readInDoubt === block)}
+      onOpenChange={close}
+      dismissible={false}
+      tone={isAsAsked ? 'success' : 'warning'}
+      heading={t(`cards.blockState.${state}`, { lastFour: card.last4 })}
+      body={!isAsAsked && block.end?.why ? inWords(block.end.why, t) : undefined}
+      primary={{ label: t('cards.closeCard.okay'), onPress: close }}
+    />
+  )
+}

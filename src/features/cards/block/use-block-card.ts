@@ -1,0 +1,27 @@
+import { useUpdateCard } from '@/api'
+import { explainPaymentError, type Explanation } from '@/failures'
+import { readCardLimitReached } from '../issue-failure'
+import { endBlock, forgetBlock, noteBlock, type UnreadBlock } from './unread-blocks'
+
+function explain(error: unknown): Explanation {
+  const limit = readCardLimitReached(error)
+  return limit ? { key: 'cards.errors.cardLimitReached', options: { count: limit.cardLimit } } : explainPaymentError(error)
+}
+
+/** Blocks a card or unblocks it. Tells whether that went well; if not, `BlockAlert` tells its owner. */
+export function useBlockCard() {
+  const { mutateAsync: update, isPending } = useUpdateCard()
+  const setLocked = async (cardId: string, locked: boolean): Promise<boolean> => {
+    const block: UnreadBlock = { cardId, locked }
+    noteBlock(block)
+    try {
+      await update({ cardId, dto: { status: locked ? 'locked' : 'active' } })
+      forgetBlock(block)
+      return true
+    } catch (error) {
+      endBlock(block, explain(error))
+      return false
+    }
+  }
+  return { setLocked, isPending }
+}
