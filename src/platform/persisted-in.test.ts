@@ -1,13 +1,14 @@
-// @vitest-environment jsdom
 import { expect, test, vi } from 'vitest'
 import { create } from 'zustand'
 import { persist } from 'zustand/middleware'
-import { phone } from '@/testing/phone'
 import { persistedIn } from './persisted-in'
 
-vi.mock('./log', () => ({ logWarning: () => {} }))
+const { logWarning } = vi.hoisted(() => ({ logWarning: vi.fn() }))
+vi.mock('./log', () => ({ logWarning }))
 
 const stored = (marks: string[]) => JSON.stringify({ state: { marks }, version: 0 })
+
+const PATIENCE = { timeout: 10_000 }
 
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
@@ -41,8 +42,7 @@ test('a record that could not be read is read again before anything is written, 
   await settled()
   expect([store.getState().marks, written]).toEqual([['new'], []])
   store.setState({ marks: ['new', 'newer'] })
-  await settled()
-  expect(store.getState().marks).toEqual(['old', 'new', 'newer'])
+  await vi.waitFor(() => expect(store.getState().marks).toEqual(['old', 'new', 'newer']), PATIENCE)
   expect(written).toEqual([stored(['old', 'new', 'newer'])])
 })
 
@@ -52,21 +52,21 @@ test('what is set while the first answer is still on its way to a refusal is kep
   const { store, written } = open(() => answers.shift()!)
   store.setState({ marks: ['new'] })
   refuse(new Error('locked'))
-  await settled()
-  expect(written).toEqual([stored(['old', 'new'])])
+  await vi.waitFor(() => expect(written).toEqual([stored(['old', 'new'])]), PATIENCE)
 })
 
-test('a phone that was still locked is read once somebody opens the app', async () => {
-  phone().app.state = 'background'
-  const answers = [() => Promise.reject(new Error('locked')), async () => stored(['old'])]
-  const { store } = open(() => answers.shift()!())
-  await settled()
-  phone().app.state = 'active'
-  await settled()
-  expect(store.getState().marks).toEqual(['old'])
+test('a phone that stays locked is read once it is open, and the log has heard of it once', async () => {
+  logWarning.mockClear()
+  let tries = 0
+  const { store } = open(async () => {
+    if ((tries += 1) < 4) throw new Error('locked')
+    return stored(['old'])
+  })
+  await vi.waitFor(() => expect(store.getState().marks).toEqual(['old']), PATIENCE)
+  expect(logWarning).toHaveBeenCalledTimes(1)
 })
 
-test('what the device has refused to keep is written in its latest state once somebody comes back to the app', async () => {
+test('what the device has refused to keep is written once, in its latest state', async () => {
   const { store, written, storage } = open(async () => null)
   await settled()
   const refuse = vi.spyOn(storage, 'setItem').mockRejectedValue(new Error('locked'))
@@ -74,12 +74,7 @@ test('what the device has refused to keep is written in its latest state once so
   store.setState({ marks: [] })
   await settled()
   refuse.mockRestore()
-  for (let times = 0; times < 2; times += 1) {
-    phone().app.state = 'background'
-    phone().app.state = 'active'
-    await settled()
-  }
-  expect(written).toEqual([stored([])])
+  await vi.waitFor(() => expect(written).toEqual([stored([])]), PATIENCE)
 })
 
 test('a broken record is replaced', async () => {

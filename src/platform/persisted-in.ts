@@ -1,5 +1,4 @@
 import type { PersistOptions, StorageValue } from 'zustand/middleware'
-import { onAppStateChange } from './app-state'
 import { logWarning } from './log'
 
 type TextStorage = {
@@ -15,57 +14,49 @@ export type Rules<State, Kept> = {
   join: (kept: Partial<Kept> | undefined, now: State) => State
 }
 
+/** So soon that whoever pays right after the start can wait for the record. */
+const ASK_AGAIN_MS = 500
+
+/** A phone refuses while it is locked, and sometimes for a moment. Only the first refusal is news. */
+async function untilGranted<T>(ask: () => Promise<T>, warn: (error: unknown) => void): Promise<T> {
+  for (let isFirst = true; ; isFirst = false) {
+    try {
+      return await ask()
+    } catch (error) {
+      if (isFirst) warn(error)
+    }
+    await new Promise((resolve) => setTimeout(resolve, ASK_AGAIN_MS))
+  }
+}
+
 /**
  * How a store is kept on the device:
  *
  *     create<Marks>()(persist(creator, persistedIn(secureStorage, 'marks', { keep, join })))
  *
  * What is set before the device has answered waits, so that it does not replace the record that is still to be read. A
- * storage that refuses breaks nothing: the store works on, and is read or written once more with the next change or return to the app.
+ * storage that refuses breaks nothing: the store works on, and is read or written as soon as that can be done.
  */
 export function persistedIn<State, Kept>(storage: TextStorage, name: string, { keep, join }: Rules<State, Kept>): PersistOptions<State, Kept> {
   let isRead = false
-  /** Changes that wait for the record. */
-  let waiting = 0
-  let tryAgain = () => {}
-  /** The latest record, until the device has kept it. */
-  let unkept: StorageValue<Kept> | null = null
+  /** Something has changed before the record was read. */
+  let isWaiting = false
+  let latest: StorageValue<Kept>
 
   const warn = (does: string) => (error: unknown) => logWarning(`[storage] ${name} cannot be ${does}`, error)
-  const write = async (record: StorageValue<Kept>) => {
-    unkept = record
-    try {
-      await storage.setItem(name, JSON.stringify(record))
-      if (unkept === record) unkept = null
-    } catch (error) {
-      warn('kept')(error)
-    }
+  const write = (record: StorageValue<Kept>) => {
+    latest = record
+    return untilGranted(async () => {
+      if (latest === record) await storage.setItem(name, JSON.stringify(record))
+    }, warn('kept'))
   }
-
-  async function read(): Promise<string | null> {
-    const before = waiting
-    try {
-      return await storage.getItem(name)
-    } catch (error) {
-      warn('read')(error)
-    }
-    if (waiting === before) await new Promise<void>((resolve) => (tryAgain = resolve))
-    return read()
-  }
-
-  // A phone that was locked refuses no more once somebody uses it.
-  onAppStateChange((state) => {
-    if (state !== 'active') return
-    tryAgain()
-    if (unkept) void write(unkept)
-  })
 
   return {
     name,
     partialize: keep,
     storage: {
       getItem: async () => {
-        const text = await read()
+        const text = await untilGranted(() => storage.getItem(name), warn('read'))
         try {
           return JSON.parse(text ?? 'null') as StorageValue<Kept> | null
         } catch (error) {
@@ -75,15 +66,15 @@ export function persistedIn<State, Kept>(storage: TextStorage, name: string, { k
       },
       setItem: (_, record) => {
         if (isRead) return write(record)
-        waiting += 1
-        return tryAgain()
+        isWaiting = true
+        return undefined
       },
       removeItem: (key) => storage.removeItem(key).catch(warn('removed')),
     },
     merge: (kept, now) => {
       const joined = join((kept ?? undefined) as Partial<Kept> | undefined, now)
       isRead = true
-      if (waiting) void write({ state: keep(joined), version: 0 })
+      if (isWaiting) void write({ state: keep(joined), version: 0 })
       return joined
     },
   }

@@ -44,8 +44,6 @@ test.each([
   const store = open()
   events.forEach((happen) => happen(store))
   phone().secureStorage.refuses = ''
-  phone().app.state = 'background'
-  phone().app.state = 'active'
-  await vi.waitFor(async () => expect(await secureStorage.getItem('marks')).toBe(stored(marks)))
+  await vi.waitFor(async () => expect(await secureStorage.getItem('marks')).toBe(stored(marks)), { timeout: 10_000 })
   expect(store.getState().marks).toEqual(marks)
 })
