@@ -109,7 +109,7 @@ function putBack(world: World, person: Person, withdrawal: Withdrawal): void {
 }
 
 /** The one that the chain may still confirm. Those that it never will are put back. */
-function openWithdrawal(world: World, person: Person): Withdrawal | undefined {
+export function openWithdrawal(world: World, person: Person): Withdrawal | undefined {
   const unconfirmed = world.common.cardWithdrawals.filter(
     ({ person: owner, signature, isReturned }) => owner === person.id && signature && !isReturned && !world.chain.status(signature),
   )

@@ -2,6 +2,7 @@ import { Refusal, type Area, type Json, type OpenCall } from '../area'
 import { samplesFor, type Sample } from '../sample-movements'
 import { addMovement, enterState } from '../settling'
 import type { Person, World } from '../world'
+import { openWithdrawal } from './card-money'
 import { spendByCard } from './card-transactions'
 import type { Movement } from './movements'
 
@@ -69,8 +70,10 @@ export const history: Area = {
     if (name === 'ada') keepAll(world, person, samplesFor(name), 60)
   },
   calls: {
-    'GET /portfolio/history': ({ world, person }) =>
-      world.common.movements.filter((movement) => movement.person === person.id && !movement.isKnownToBankAlone).map((movement) => rowFor(world, movement)),
+    'GET /portfolio/history': ({ world, person }) => {
+      openWithdrawal(world, person)
+      return world.common.movements.filter((movement) => movement.person === person.id && !movement.isKnownToBankAlone).map((movement) => rowFor(world, movement))
+    },
     'GET /fiat/transactions': ({ world, person }) => world.common.movements.filter((movement) => movement.person === person.id && isOverBank(movement)).map(fiatRow),
   },
   controls: {
