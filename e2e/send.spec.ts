@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, lockAndUnlock, lockScreen, press, text, unlock } from './person'
+import { button, field, lockAndUnlock, lockScreen, placeOf, press, text, unlock } from './person'
 import { expect, play, test, type World } from './world'
 
 /** Ada has chosen a recipient, and types. */
@@ -47,6 +47,20 @@ test('a friend gets money with a message, and home tells of it', async ({ page, 
   expect(await holds(world, 'bob')).toEqual({ USDC: '5' })
   const prepared = world.requestLog().find(({ path }) => path.endsWith('/transfers/prepare'))
   expect(prepared?.body).toMatchObject({ amount: '5', memo: 'Lunch' })
+})
+
+test('an amount stays where it is when two lines come below it, also above the keyboard', async ({ page, world }) => {
+  await sendTo(page, world, /^Bob/)
+  await play(page, 'keyboard', { height: 336 })
+  await press(page, /\$1,250/)
+  await press(page, 'Crypto')
+  await page.getByRole('radio', { name: /^SOL/ }).click()
+  const amount = field(page, 'SOL')
+  await expect(amount).toBeFocused()
+  const { y } = await placeOf(amount)
+  await page.keyboard.type('1.9999')
+  await expect(page.getByText(/keep at least/)).toBeVisible()
+  expect((await amount.boundingBox())!.y).toBe(y)
 })
 
 test('somebody without a tag is paid once more from the recent ones', async ({ page, world }) => {

@@ -59,7 +59,7 @@ export function SendAmountSection({
         onChangeText={change}
         currencySymbol={getAmountEntrySymbol(currency, entryMode, display)}
         subtext={isOnlyProblem ? undefined : lineBelowAmount({ amount, currency, entryMode, receiverGets: receiverGetsOverride, ...explained }, display, t)}
-        subtextMinLines={isOnlyProblem ? 0 : room === 'ample' ? 2 : 1}
+        subtextMinLines={isOnlyProblem ? 0 : room === 'tight' ? 1 : 2}
         subtextLeading={explain && <InfoIcon size={20} color={colors.text.tertiary} />}
         onSubtextPress={explain}
       />
