@@ -1,5 +1,5 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query'
-import { apiFetch } from './client/http'
+import { apiFetch, outlastingFetch } from './client/http'
 import { uploadWithAuth } from './client/upload'
 
 /** Identity data handed in for the checks. */
@@ -86,9 +86,9 @@ export const getMe = (): Promise<UserMe> => apiFetch(ME)
 
 export const updateMe = (update: UserProfileUpdate): Promise<UserMe> => apiFetch(ME, { method: 'PATCH', body: JSON.stringify(update) })
 
-/** Closes the account. */
+/** Closes the account. Its session may end with it, before the answer comes. */
 export async function deleteUser(): Promise<void> {
-  await apiFetch(ME, { method: 'DELETE' })
+  await outlastingFetch(ME, { method: 'DELETE' })
 }
 
 export const searchUsers = (term: string): Promise<UserSearchResult[]> => apiFetch(`/api/v1/users/search?q=${encodeURIComponent(term)}`)

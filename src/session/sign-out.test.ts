@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { SignedOutError } from '@/api/client/api-error'
+import { ApiError, SignedOutError } from '@/api/client/api-error'
+import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { phone } from '@/testing/phone'
 import { service } from '@/wallet/fake-wallet-service'
@@ -14,8 +15,7 @@ import { performSignOut } from './sign-out'
 
 vi.mock('@/platform/wallet-service', () => import('@/wallet/fake-wallet-service'))
 vi.mock('@/platform/crash-reports', () => ({ reportMessage: vi.fn(), addBreadcrumb: vi.fn() }))
-const { deleteUser } = vi.hoisted(() => ({ deleteUser: vi.fn() }))
-vi.mock('@/api', () => ({ deleteUser }))
+vi.mock('@/api/client/http', async () => (await import('@/api/client/fake-backend')).http)
 
 const storage = phone().secureStorage
 const ME = ['users', 'me']
@@ -39,7 +39,11 @@ const left = () => ({
 const everything = (me: string) => ({ me, passkey: true, hasUnlocked: true, passcodeSaved: true })
 const NOTHING = { me: undefined, passkey: false, hasUnlocked: false, passcodeSaved: false }
 
+const answerClosing = (answer: unknown) => startBackend({ 'DELETE /users/me': answer })
+const refused = new ApiError(409, 'money left', null)
+
 beforeEach(async () => {
+  answerClosing(null)
   localStorage.setItem('documents/install-marker', '')
   service.auth.logout = vi.fn(async () => service.signOut())
   await signIn('ada')
@@ -166,7 +170,7 @@ test('a step that fails does not keep the others from cleaning up', async () => 
 })
 
 test('an account that the backend keeps changes nothing', async () => {
-  deleteUser.mockRejectedValueOnce(new Error('money left'))
+  answerClosing(refused)
   await expect(performCloseAccount()).rejects.toThrow('money left')
   expect(service.auth.logout).not.toHaveBeenCalled()
   expect([left(), passcodeHere()]).toEqual([everything('ada'), true])
@@ -179,16 +183,21 @@ test('a closed account leaves no passcode here, even if the log-out is refused',
 })
 
 test.each([
-  ['nobody has signed in since', undefined, false],
-  ['the next person is here', 'bob', true],
-])('a closed account whose session is over before the answer leaves no passcode, unless it is another one’s: %s', async (_, next, isKept) => {
-  deleteUser.mockImplementationOnce(async () => {
+  ['a closed account leaves no passcode', null, undefined, false],
+  ['the next person keeps theirs', null, 'bob', true],
+  ['a refusal leaves it', refused, undefined, true],
+  ['a failure of the backend leaves it, too', new ApiError(503, 'Service Unavailable', null), undefined, true],
+  ['so does a request that was never sent', new SignedOutError(), undefined, true],
+  ['without an answer the account counts as closed', new TypeError('Network request failed'), undefined, false],
+  ['also if the browser has asked again, and there was no account any more', new ApiError(401, 'session_revoked', null), undefined, false],
+])('whose session is over before their account is: %s', async (_, answer, next, isKept) => {
+  answerClosing(async () => {
     service.signOut()
     if (next) await signIn(next)
-    throw new SignedOutError()
+    return answer
   })
   await performCloseAccount().catch(() => {})
-  expect(passcodeHere()).toBe(isKept)
+  expect([left(), passcodeHere()]).toEqual([next ? everything(next) : NOTHING, isKept])
 })
 
 test('home opens the issuing of a card once, and not for somebody who has one', () => {

@@ -46,4 +46,4 @@ async function answer(path: string, init: ApiRequestInit = {}): Promise<unknown>
 
 const ask = (path: string, init?: ApiRequestInit) => withinSession(() => answer(path, init))
 
-export const http = { apiFetch: ask, referralFetch: ask, apiUrl: (path: string) => `http://backend${path}` }
+export const http = { apiFetch: ask, outlastingFetch: answer, referralFetch: ask, apiUrl: (path: string) => `http://backend${path}` }

@@ -17,7 +17,10 @@ export type ApiRequestInit = HttpRequest
 export const apiUrl = (path: string): string => settings.apiUrl + path
 
 /** Asks the backend. `path` begins with "/api/v1/"; an empty answer is null. */
-export const apiFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => withinSession(() => request(settings.apiUrl, path, init))
+export const apiFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => withinSession(() => outlastingFetch(path, init))
+
+/** The same where the backend's own answer counts, even if the person has signed out before it comes. */
+export const outlastingFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => request(settings.apiUrl, path, init)
 
 /** Asks the referral service, whose base already ends in "/api/v1". */
 export const referralFetch = <T>(path: string, init?: ApiRequestInit): Promise<T> => withinSession(() => request(settings.referralUrl, path, init))
