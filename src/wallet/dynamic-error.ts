@@ -7,6 +7,8 @@ export const DYNAMIC_ERROR_CODES = [
   'invalidEmail',
   'invalidPhone',
   'tagTaken',
+  'emailTaken',
+  'phoneTaken',
   'socialAuthCancelled',
   'socialAuthFailed',
   'redirectNotWhitelisted',

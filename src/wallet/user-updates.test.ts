@@ -51,6 +51,14 @@ test('one too many is tried once more after 1.5 s, and then fails', async () => 
   expect(sent).toHaveLength(2)
 })
 
+test.each([
+  [{ email: 'bob@ulvera.example' }, 'emailTaken'],
+  [{ phoneNumber: '2079460018', country: 'GB' }, 'phoneTaken'],
+])('%o of another account is refused as what it is', async (fields, code) => {
+  answers.push(() => Promise.reject({ status: 409, code: 'custom_field_not_unique' }))
+  await expect(updateDynamicUser(fields)).rejects.toMatchObject({ code, status: 409, operation: 'updateUser' })
+})
+
 test('after a reset the next update waits for nobody', async () => {
   answers.push(() => new Promise(() => {}))
   void updateDynamicUser({ email: '1' })

@@ -55,7 +55,15 @@ async function send(change: UserChange, userId: string | undefined): Promise<Use
   const fields = isMade ? change(user) : change
   if (!fields) return { isEmailVerificationRequired: false, isSmsVerificationRequired: false }
   if (fields.email || fields.phoneNumber) lastContact = fields
-  return callDynamic('updateUser', () => auth.updateUser(fields))
+  return callDynamic('updateUser', () => auth.updateUser(fields)).catch((error: DynamicRequestError) => {
+    throw nameTaken(error, fields)
+  })
+}
+
+/** The service says only that something is taken. */
+function nameTaken(error: DynamicRequestError, { email, phoneNumber }: UserFields): DynamicRequestError {
+  const code = email ? 'emailTaken' : phoneNumber && 'phoneTaken'
+  return code && error.code === 'tagTaken' ? new DynamicRequestError({ ...error, code, message: error.message, cause: error.cause }) : error
 }
 
 const otherPerson = () => new DynamicRequestError({ code: 'updateUserFailed', operation: 'updateUser', message: 'The person to update is no longer signed in' })

@@ -13,6 +13,8 @@ export default {
     passkeyNotFound: 'No passkey found for this device. Sign in with email first, then add a passkey.',
     passkeyCancelled: 'Sign-in was cancelled.',
     tagTaken: 'This username is already taken. Please choose another.',
+    emailTaken: 'This email address belongs to another account.',
+    phoneTaken: 'This phone number belongs to another account.',
     updateUserFailed: 'Could not save your information. Please try again.',
     refreshUserFailed: 'Could not refresh your profile. Please try again.',
     logoutFailed: 'Could not sign out. Please try again.',

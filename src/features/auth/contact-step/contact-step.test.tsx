@@ -61,7 +61,7 @@ test.each([
 test('a refused number stays in its field, with the reason above the buttons', async () => {
   updateUser.mockRejectedValue({ status: 409, code: 'custom_field_not_unique' })
   await enterNumber()
-  expect((await screen.findByRole('alert')).textContent).not.toBe('')
+  expect((await screen.findByRole('alert')).textContent).toBe('This phone number belongs to another account.')
   expect(screen.getByRole<HTMLInputElement>('textbox').value).toContain('20 7946 0018')
   expect(opened).toEqual([])
 })
