@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { downloadFile } from '@/platform/cached-files'
-import { withFile } from '@/platform/http'
+import { lostAfter, REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { logLine, logWarning } from '@/platform/log'
 import type { CardBalance } from './card-balance'
 import { CARD_BALANCE_QUERY_KEY, withPendingCardTopUps } from './card-top-ups'
@@ -160,7 +160,13 @@ export async function downloadCardStatement(year: number, month: number, address
   const path = `${CARDS}/statements/${year}/${month}`
   await waitForFreshToken()
   logLine(`[rain] → GET ${path}`)
-  await withFile(downloadFile(apiUrl(path), address, authHeaders()))
+  const limit = new AbortController()
+  try {
+    await lostAfter(REQUEST_LOST_AFTER_MS, downloadFile(apiUrl(path), address, authHeaders(), limit.signal))
+  } finally {
+    // Otherwise it could still come, and write its file over that of the next try or after a sign-out.
+    limit.abort()
+  }
   logLine(`[rain] ← GET ${path} saved to ${address}`)
 }
 

@@ -4,8 +4,8 @@ import { Directory, File, Paths } from 'expo-file-system'
 export const cachedFile = (name: string): string => new File(Paths.cache, name).uri
 
 /** Replaces what is at the address. A refusal fails, and saves nothing. */
-export async function downloadFile(url: string, address: string, headers: Record<string, string>): Promise<void> {
-  await File.downloadFileAsync(url, new File(address), { headers, idempotent: true })
+export async function downloadFile(url: string, address: string, headers: Record<string, string>, signal?: AbortSignal): Promise<void> {
+  await File.downloadFileAsync(url, new File(address), { headers, idempotent: true, signal })
 }
 
 /** Replaces what is at the new address. */

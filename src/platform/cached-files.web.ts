@@ -4,8 +4,8 @@ import { deleteFile, deleteWrittenFiles, isWritten, moveWrittenFile, writeFile }
 
 export const cachedFile: typeof phone.cachedFile = (name) => `memory:///cache/${name}`
 
-export const downloadFile: typeof phone.downloadFile = async (url, address, headers) => {
-  const response = await fetch(url, { headers })
+export const downloadFile: typeof phone.downloadFile = async (url, address, headers, signal) => {
+  const response = await fetch(url, { headers, signal })
   if (!isSuccess(response.status)) throw new Error(`Unable to download a file: response has status ${response.status}`)
   writeFile(address, await response.blob())
 }

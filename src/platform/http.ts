@@ -15,7 +15,7 @@ export async function lostAfter<T>(ms: number, work: Promise<T>): Promise<T> {
   throw connectionLost()
 }
 
-/** For what sends or fetches a file. */
+/** For what sends a file. */
 export const withFile = <T>(work: Promise<T>): Promise<T> => lostAfter(FILE_LOST_AFTER_MS, work)
 
 /** One exchange. An abort fails as the platform words it, a broken connection with the same words on all of them. */

@@ -8,7 +8,7 @@ import { phone } from '@/testing/phone'
 import { shareStatement, statementQueryOptions } from './statement-file'
 import { monthPeriod } from './statement-period'
 
-const download = vi.hoisted(() => vi.fn<(url: string) => Promise<Response>>())
+const download = vi.hoisted(() => vi.fn<(url: string, init: { signal: AbortSignal }) => Promise<Response>>())
 vi.mock('@/api/client/session-token', () => ({ waitForFreshToken: async () => {}, authHeaders: () => ({}) }))
 vi.stubGlobal('fetch', download)
 
@@ -31,6 +31,19 @@ test('a month is read once and saved under its name; what failed is read anew', 
   expect(download).toHaveBeenCalledTimes(2)
   expect(download.mock.lastCall?.[0]).toMatch(/\/cards\/statements\/2025\/3$/)
   expect(files()).toEqual(['statement_2025_03.pdf'])
+})
+
+test('a silent month is given up after a minute, and nothing that comes later is written', async () => {
+  vi.useFakeTimers()
+  download.mockReturnValueOnce(new Promise(() => {}))
+  const failure = expect(read()).rejects.toThrow('Network request failed')
+  await vi.advanceTimersByTimeAsync(60_000)
+  await failure
+  vi.useRealTimers()
+  expect(download.mock.lastCall?.[1].signal.aborted).toBe(true)
+  expect(files()).toEqual([])
+  await read()
+  expect(files()).toHaveLength(1)
 })
 
 test('a file that the system has deleted is read again before it is shared', async () => {

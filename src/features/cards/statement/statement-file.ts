@@ -10,8 +10,10 @@ import { calendarMonthOf, periodCalendarMonth, type CalendarMonth, type Statemen
 async function saveStatement({ year, month }: CalendarMonth): Promise<string> {
   const session = currentSession()
   const file = personalFile('statement', `${year}_${String(month).padStart(2, '0')}`)
-  await downloadCardStatement(year, month, file)
-  if (session !== currentSession()) deletePersonalFiles()
+  await downloadCardStatement(year, month, file).finally(() => {
+    // Some phones keep the part that has come when a download is cut off.
+    if (session !== currentSession()) deletePersonalFiles()
+  })
   return file
 }
 
