@@ -84,6 +84,7 @@ function updatedCard(card: ApiCard, { status, limitAmount, limitFrequency }: Car
 
 type SentUpdate = {
   write: LateWrite
+  dto: CardUpdate
   /** The card as the backend last had it. */
   before?: ApiCard
 }
@@ -111,7 +112,7 @@ export const useUpdateCard = () =>
       const shown = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)?.find(({ id }) => id === cardId)
       logLine(`[rain] update ${cardId} optimistic apply`, JSON.stringify(dto))
       if (shown) replaceCard(write, updatedCard(shown, dto))
-      const sent = { write, before: lastUpdates().get(cardId)?.before ?? shown }
+      const sent = { write, dto, before: lastUpdates().get(cardId)?.before ?? shown }
       lastUpdates().set(cardId, sent)
       return sent
     },
@@ -123,12 +124,16 @@ export const useUpdateCard = () =>
     },
     onError: (error, { cardId }, sent) => {
       logWarning(`[rain] update ${cardId} failed → rollback`, error)
-      if (sent?.before && lastUpdates().get(cardId) === sent) replaceCard(sent.write, sent.before)
+      const last = lastUpdates().get(cardId)
+      // A later one goes on showing what it asks for, but nothing of this one.
+      if (last?.before) replaceCard(last.write, last === sent ? last.before : updatedCard(last.before, last.dto))
     },
     onSettled: async (_card, _error, { cardId }, sent) => {
       if (lastUpdates().get(cardId) !== sent) return
       lastUpdates().delete(cardId)
-      await refreshCards()
+      void refreshCards()
+      // Whoever waits hears of the card as soon as it is read, however long the money behind it takes.
+      await queryClient.refetchQueries({ queryKey: CARDS_QUERY_KEY, exact: true, type: 'active' }, { cancelRefetch: false })
     },
   })
 

@@ -269,6 +269,20 @@ describe('a change of a card', () => {
     expect(cached()?.[0]?.status).toBe(status)
   })
 
+  test('that has failed is shown no more, though a later one of something else is under way', async () => {
+    queryClient.setQueryData(CARDS_QUERY_KEY, [card('c3')])
+    const [block, limit] = [later(), later()]
+    const answers = [block, limit]
+    backend.answers['PATCH /cards/c3'] = () => answers.shift()!.answer()
+    const { result } = renderHook(() => useUpdateCard(), inCache)
+    act(() => result.current.mutate({ cardId: 'c3', dto: { status: 'locked' } }))
+    act(() => result.current.mutate({ cardId: 'c3', dto: { limitAmount: 700 } }))
+    await pass()
+    expect(cached()?.[0]).toMatchObject({ status: 'locked', limit: { amount: 700 } })
+    await block.settle(refused)
+    expect(cached()?.[0]).toMatchObject({ status: 'active', limit: { amount: 700 } })
+  })
+
   test('that waits for the one before it is never sent once its owner has signed out, nor does the next session wait', async () => {
     const [theirs, next] = [later(), later()]
     backend.answers['PATCH /cards/c3'] = theirs.answer

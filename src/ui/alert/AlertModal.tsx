@@ -8,6 +8,7 @@ import { useLowWindow } from '../hooks'
 import type { BottomModalProps } from '../sheet/BottomModal'
 import { FloatingModal } from '../sheet/FloatingModal'
 import { Text } from '../Text'
+import { LOOK_FIRST_MS, TouchShield } from '../TouchShield'
 import { colors } from '../tokens/palette'
 import { typographyStyles } from '../tokens/text-styles'
 import { AlertBody, type AlertBodyProps } from './AlertBody'
@@ -34,6 +35,8 @@ export type AlertModalProps = Pick<BottomModalProps, 'open' | 'onOpenChange' | '
     secondary?: AlertModalAction
     /** With it a close button stands at the top right. */
     onClose?: () => void
+    /** Nobody has asked for it, and the finger may be typing where its buttons come. */
+    comesByItself?: boolean
     topPadding?: number
     iconGap?: number
   }
@@ -54,6 +57,7 @@ export function AlertModal({
   primary,
   secondary,
   onClose,
+  comesByItself = false,
   topPadding = 40,
   iconGap = 16,
   ...body
@@ -102,6 +106,7 @@ export function AlertModal({
               {secondary.label}
             </Button>
           )}
+          {comesByItself && <TouchShield since="shown" ms={LOOK_FIRST_MS} />}
         </View>
       </View>
     </FloatingModal>

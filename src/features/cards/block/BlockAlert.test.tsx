@@ -9,6 +9,7 @@ import { inApp } from '@/testing/in-app'
 import { inCache } from '@/testing/in-cache'
 import { emptyStorage } from '@/testing/phone'
 import { pass } from '@/testing/waiting'
+import { service } from '@/wallet/fake-wallet-service'
 import { BlockAlert } from './BlockAlert'
 import { useUnreadBlocks } from './unread-blocks'
 import { useBlockCard } from './use-block-card'
@@ -25,7 +26,7 @@ const nobodyAnswers = () => new Promise(() => {})
 
 const heading = () => screen.queryByText(/4821/)?.textContent
 const press = async (label: string) => {
-  await pass(500)
+  await pass(1000)
   act(() => screen.getByText(label).click())
   await pass(1500)
 }
@@ -44,6 +45,7 @@ async function change(before: ApiCard['status'], answer: unknown, after: unknown
 
 beforeEach(() => {
   emptyStorage()
+  service.setUser({ userId: 'ada' })
   queryClient.clear()
   useUnreadBlocks.setState({ blocks: [] })
   vi.useFakeTimers()
@@ -98,5 +100,25 @@ test.each([
   queryClient.removeQueries()
   await act(async () => useUnreadBlocks.persist.rehydrate())
   await pass(500)
+  expect(heading()).toBe('Card ••4821 is not blocked')
+})
+
+test('the next person neither reads it nor takes it away', async () => {
+  await change('active', refused, [card('active')])
+  expect(heading()).toBeDefined()
+  const signIn = async (userId: string, cards: ApiCard[]) => {
+    startBackend({ 'GET /cards': cards })
+    act(() => {
+      queryClient.clear()
+      service.setUser({ userId })
+    })
+    cleanup()
+    render(<BlockAlert />, inApp)
+    await act(() => queryClient.prefetchQuery({ queryKey: ['cards'], queryFn: () => cards }))
+    await pass(500)
+  }
+  await signIn('bob', [])
+  expect(heading()).toBeUndefined()
+  await signIn('ada', [card('active')])
   expect(heading()).toBe('Card ••4821 is not blocked')
 })

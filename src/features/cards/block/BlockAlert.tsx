@@ -4,24 +4,26 @@ import { inWords } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { AlertModal } from '@/ui'
 import { useLastGiven } from '@/ui/hooks'
+import { useAuthenticatedUser } from '@/wallet'
 import { useCard } from '../use-cards'
 import { forgetBlock, useUnreadBlocks, type UnreadBlock } from './unread-blocks'
 
 /** A card looks blocked as soon as its owner asks for it. If that fails they read what it really is, wherever they are by then. */
 export function BlockAlert() {
-  const block = useLastGiven(useUnreadBlocks(({ blocks }) => blocks.find(({ end }) => end)))
-  return block && <CardAsItIs key={block.cardId} block={block} />
+  const userId = useAuthenticatedUser()?.userId
+  const unread = useUnreadBlocks(({ blocks }) => blocks.find((one) => one.end && one.userId === userId))
+  const block = useLastGiven(unread)
+  return block && <CardAsItIs key={block.cardId} block={block} isUnread={block === unread} />
 }
 
-function CardAsItIs({ block }: { block: UnreadBlock }) {
+function CardAsItIs({ block, isUnread }: { block: UnreadBlock; isUnread: boolean }) {
   const { t } = useTranslation()
   const { isError, isSuccess } = useCardsQuery()
   const { card } = useCard(block.cardId)
-  const isUnread = useUnreadBlocks(({ blocks }) => blocks.includes(block))
   const [readInDoubt, setReadInDoubt] = useState<UnreadBlock>()
 
-  // The card was closed since, or is that of the last person here.
-  const isGone = isSuccess && !card
+  // Closed since.
+  const isGone = isUnread && isSuccess && !card
   useEffect(() => {
     if (isGone) forgetBlock(block)
   }, [isGone, block])
@@ -35,6 +37,7 @@ function CardAsItIs({ block }: { block: UnreadBlock }) {
       open={isUnread && !(isError && readInDoubt === block)}
       onOpenChange={close}
       dismissible={false}
+      comesByItself
       tone={isAsAsked ? 'success' : 'warning'}
       heading={t(`cards.blockState.${state}`, { lastFour: card.last4 })}
       body={!isAsAsked && block.end?.why ? inWords(block.end.why, t) : undefined}

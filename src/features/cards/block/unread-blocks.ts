@@ -6,6 +6,7 @@ import { secureStorage } from '@/platform/secure-texts'
 
 /** A card that was to be blocked or unblocked, until its owner knows what has come of it. */
 export type UnreadBlock = {
+  userId?: string
   cardId: string
   /** What its owner has pressed for. */
   locked: boolean
@@ -18,7 +19,7 @@ export const useUnreadBlocks = create<{ blocks: UnreadBlock[] }>()(
   persist(
     (): { blocks: UnreadBlock[] } => ({ blocks: [] }),
     persistedIn(secureStorage, 'unread-blocks', {
-      keep: ({ blocks }) => ({ blocks: blocks.map(({ cardId, locked }) => ({ cardId, locked })) }),
+      keep: ({ blocks }) => ({ blocks: blocks.map(({ end: _, ...block }) => block) }),
       join: (kept, { blocks }) => ({ blocks: [...(kept?.blocks ?? []).map((left) => ({ ...left, end: {} })), ...blocks] }),
     }),
   ),

@@ -1,5 +1,6 @@
 import { useUpdateCard } from '@/api'
 import { explainPaymentError, type Explanation } from '@/failures'
+import { dynamicClient } from '@/wallet'
 import { readCardLimitReached } from '../issue-failure'
 import { endBlock, forgetBlock, noteBlock, type UnreadBlock } from './unread-blocks'
 
@@ -12,7 +13,7 @@ function explain(error: unknown): Explanation {
 export function useBlockCard() {
   const { mutateAsync: update, isPending } = useUpdateCard()
   const setLocked = async (cardId: string, locked: boolean): Promise<boolean> => {
-    const block: UnreadBlock = { cardId, locked }
+    const block: UnreadBlock = { userId: dynamicClient.auth.authenticatedUser?.userId, cardId, locked }
     noteBlock(block)
     try {
       await update({ cardId, dto: { status: locked ? 'locked' : 'active' } })

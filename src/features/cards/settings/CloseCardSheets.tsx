@@ -33,8 +33,8 @@ export function CloseCardSheets({ card: { id, last4, locked }, lastMoney, open, 
   const run = async (action: Action) => {
     if (isClosing || isLocking) return
     try {
-      if (action === 'close') await cancel(id)
-      if (action === 'close' || (await setLocked(id, true))) setDone(action)
+      const isDone = action === 'lock' ? await setLocked(id, true) : await cancel(id)
+      if (isDone) setDone(action)
     } catch (error) {
       showError(error)
     }
