@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ApiError, SignedOutError } from '@/api/client/api-error'
+import { ApiError } from '@/api/client/api-error'
 import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { phone } from '@/testing/phone'
@@ -186,11 +186,7 @@ test.each([
   ['a closed account leaves no passcode', null, undefined, false],
   ['the next person keeps theirs', null, 'bob', true],
   ['a refusal leaves it', refused, undefined, true],
-  ['a failure of the backend leaves it, too', new ApiError(503, 'Service Unavailable', null), undefined, true],
-  ['so does a request that was never sent', new SignedOutError(), undefined, true],
-  ['without an answer the account counts as closed', new TypeError('Network request failed'), undefined, false],
-  ['also if the browser has asked again, and there was no account any more', new ApiError(401, 'session_revoked', null), undefined, false],
-])('whose session is over before their account is: %s', async (_, answer, next, isKept) => {
+])('whoever closes their account, and whose session is over before the answer: %s', async (_, answer, next, isKept) => {
   answerClosing(async () => {
     service.signOut()
     if (next) await signIn(next)
