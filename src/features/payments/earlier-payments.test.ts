@@ -161,12 +161,13 @@ test.each([
 
 test.each([
   ['is slow', () => new Promise<void>((goOn) => setTimeout(goOn, 300))],
-  ['refuses at first', vi.fn(async () => {}).mockRejectedValueOnce(new Error('locked'))],
+  ['refuses at first', (isFirst: boolean) => (isFirst ? Promise.reject(new Error('locked')) : Promise.resolve())],
 ])('a device that %s has kept a payment before it goes out, so that whoever closes the app at once finds it again', async (_, opens) => {
   const send = WAYS['a send']!
   const { secureStorage } = await import('@/platform/secure-texts')
   const write = secureStorage.setItem.bind(secureStorage)
-  vi.spyOn(secureStorage, 'setItem').mockImplementation((...item) => opens().then(() => write(...item)))
+  let tries = 0
+  vi.spyOn(secureStorage, 'setItem').mockImplementation((...item) => opens((tries += 1) === 1).then(() => write(...item)))
   const goOn = await world.hold(send.submit)
   const paid = ends(send.pay('5'))
   await vi.waitFor(() => expect(world.count(send.submit)).toBe(1), 20_000)
