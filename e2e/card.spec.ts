@@ -7,10 +7,11 @@ const NUMBER = '4528563202984821'
 /** Rows change places after some presses, and the second tap of a double tap lands on another one. */
 async function tapTwice(page: Page, name: RegExp) {
   const { x, y, height } = await placeOf(button(page, name))
-  for (const pause of [120, 500]) {
-    await page.mouse.click(x + 100, y + height / 2)
-    await page.waitForTimeout(pause)
-  }
+  const tap = () => page.mouse.click(x + 100, y + height / 2)
+  // Nobody waits for a busy machine before their second tap.
+  await Promise.all([tap(), page.waitForTimeout(120)])
+  await tap()
+  await page.waitForTimeout(500)
 }
 
 test.beforeEach(async ({ context, world }) => {
