@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, placeOf, press, text, unlock } from './person'
+import { button, field, placeOf, press, text, typePasscode, unlock } from './person'
 import { expect, test } from './world'
 
 /** Two taps of one finger, wherever the second one lands. */
@@ -12,6 +12,23 @@ async function tapTwice(page: Page, name: string | RegExp) {
   await Promise.all([first, page.mouse.click(...at)])
   await page.waitForTimeout(900)
 }
+
+/** Of a kind, all that the next two taps of one finger could press. */
+const underFinger = (page: Page, role: string) =>
+  page.evaluate(
+    (kind) =>
+      new Promise<string[]>((tell) => {
+        const found = new Set<string>()
+        const look = (x: number, y: number, until: number) => {
+          if (performance.now() > until) return tell([...found])
+          const one = document.elementFromPoint(x, y)?.closest(`[role=${kind}]`)
+          if (one) found.add(one.textContent)
+          requestAnimationFrame(() => look(x, y, until))
+        }
+        addEventListener('pointerdown', ({ clientX, clientY }) => look(clientX, clientY, performance.now() + 380), { once: true, capture: true })
+      }),
+    role,
+  )
 
 test('the second tap of a double tap never reaches what the first one has opened', async ({ page, world }) => {
   await world.withoutTopUpHint('ada')
@@ -47,23 +64,35 @@ test('in a sheet that slides away, the second tap does not choose the row above'
   await press(page, 'Swap')
   await press(page, /^USD, Balance/)
   await page.waitForTimeout(900)
-  // Wherever within the sheet's way down the second tap falls.
-  const reached = page.evaluate(
-    () =>
-      new Promise<string[]>((tell) => {
-        const rows = new Set<string>()
-        const look = (x: number, y: number, frames: number) => {
-          const row = document.elementFromPoint(x, y)?.closest('[role=radio]')
-          if (row) rows.add(row.textContent)
-          if (frames) requestAnimationFrame(() => look(x, y, frames - 1))
-          else tell([...rows])
-        }
-        addEventListener('click', ({ clientX, clientY }) => look(clientX, clientY, 20), { once: true, capture: true })
-      }),
-  )
+  const reached = underFinger(page, 'radio')
   await page.getByRole('radio', { name: /Euro/ }).click()
   expect(await reached).toEqual([expect.stringMatching(/^Euro/)])
   await expect(button(page, /^EUR, Balance/)).toBeVisible()
+})
+
+test('the second tap on an alert that has come by itself does not pay on the page below', async ({ page, world }) => {
+  const refusal = await world.control<{ id: string }>('POST', '/rules', { method: 'PATCH', path: '/cards/*', held: true, status: 503 })
+  await world.withoutTopUpHint('ada')
+  await world.openHome(page, 'ada')
+  await press(page, /Ulvera card ••4821/)
+  await press(page, /^Block Card/)
+  await press(page, 'Remove Funds')
+  await page.keyboard.type('20')
+  await expect(button(page, 'Remove')).toBeEnabled()
+  await world.control('DELETE', `/rules/${refusal.id}`)
+  await placeOf(button(page, 'Okay'))
+  const reached = underFinger(page, 'button')
+  await press(page, 'Okay')
+  expect(await reached).toEqual(['Okay'])
+})
+
+test('nor does that on the last digit of the passcode press what lay behind the lock', async ({ page, world }) => {
+  await world.signIn(page, 'ada')
+  await press(page, 'Use passcode')
+  await typePasscode(page, '12345')
+  const reached = underFinger(page, 'button')
+  await typePasscode(page, '6')
+  expect(await reached).toEqual(['6'])
 })
 
 test('when an upper sheet has gone, the focus is back on the button that had opened it', async ({ page }) => {

@@ -1,7 +1,7 @@
 import { Stack, useIsFocused, type NativeStackNavigationOptions } from 'expo-router'
 import { useEffect, useLayoutEffect, useRef, useState, type ComponentProps, type ReactElement } from 'react'
 import { PageMotion, type PageArrival } from '@/platform/PageMotion'
-import { PageInFront, TouchShield } from '@/ui'
+import { PageInFront, SurfaceShield } from '@/ui'
 import { PageBoundary } from './PageBoundary'
 import { stackConfig } from './stack-config'
 
@@ -57,7 +57,7 @@ function ArrivingPage({ navigation, route, children }: Pick<Page, 'navigation' |
         </PageInFront>
       </PageMotion>
       {/* Beside it, so that it lies over the whole screen from the start. */}
-      <TouchShield since={arrival.count} />
+      <SurfaceShield since={arrival.count} />
     </>
   )
 }

@@ -19,7 +19,10 @@ export function TouchShield({ since, ms = DOUBLE_TAP_MS }: { since: string | num
     const timer = setTimeout(() => setCalm(since), ms)
     return () => clearTimeout(timer)
   }, [since, ms])
-  return since === null || calm === since ? null : <View {...aroundTextField} collapsable={false} aria-hidden style={styles.shield} />
+  return since === null || calm === since ? null : <View {...aroundTextField} collapsable={false} aria-hidden testID="shield" style={styles.shield} />
 }
 
-const styles = StyleSheet.create({ shield: { ...StyleSheet.absoluteFill, zIndex: 1000 } })
+const styles = StyleSheet.create({
+  // On Android, buttons feel touches through whatever has no colour at all.
+  shield: { ...StyleSheet.absoluteFill, zIndex: 1000, backgroundColor: '#00000001' },
+})

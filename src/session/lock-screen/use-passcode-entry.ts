@@ -1,4 +1,5 @@
 import { useEffect, useReducer } from 'react'
+import { noteUncovered } from '@/ui'
 import { useIsThere } from '@/ui/hooks'
 import { dynamicClient } from '@/wallet'
 import { useAppLockStore } from '../app-lock-store'
@@ -49,6 +50,8 @@ async function check(passcode: string, rest: PasscodeRest, isShown: { current: b
   void openWalletBehind(passcode, user.userId)
   void clearFailedPasscodeAttempts()
   migrateWalletPasswordInBackground(passcode, user)
+  // The last digit may be tapped twice.
+  noteUncovered()
   useAppLockStore.getState().unlock()
   return null
 }

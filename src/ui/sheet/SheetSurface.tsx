@@ -12,9 +12,9 @@ import { useKeyboardVisible } from '../hooks/keyboard'
 import { KeyboardAvoidingView } from '../KeyboardAvoidingView'
 import { useKeyboardCoversBottomBar } from '../layout/tab-bar'
 import { ToastHost } from '../ToastHost'
-import { TouchShield } from '../TouchShield'
 import { colors } from '../tokens/palette'
 import { SheetDragContext } from './SheetDragHandle'
+import { SurfaceShield } from './SurfaceShield'
 import { useSheetMotion } from './use-sheet-motion'
 
 /** The sheet in whose content one stands; sheets of one parent take turns. */
@@ -118,7 +118,7 @@ export function SheetSurface({
           {overlay}
           <ToastHost inModal />
           {/* Nobody means to tap what comes or goes under the finger: the page behind a new sheet, or the row above the chosen one. */}
-          <TouchShield since={shown ? 'coming' : 'going'} />
+          <SurfaceShield since={shown ? 'coming' : 'going'} />
         </KeyboardAvoidingView>
       </SheetPresenterContext>
     </GestureHandlerRootView>

@@ -7,7 +7,15 @@ const less = (count = 0) => Math.max(0, count - 1)
 export const useSheetOpenStore = create(() => ({ count: 0 }))
 
 export const acquireSheetOpen = () => useSheetOpenStore.setState(({ count }) => ({ count: count + 1 }))
-export const releaseSheetOpen = () => useSheetOpenStore.setState(({ count }) => ({ count: less(count) }))
+export function releaseSheetOpen(): void {
+  useSheetOpenStore.setState(({ count }) => ({ count: less(count) }))
+  noteUncovered()
+}
+
+/** How often something has gone that lay above pages or other sheets. */
+export const useUncoveredStore = create(() => ({ times: 0 }))
+
+export const noteUncovered = () => useUncoveredStore.setState(({ times }) => ({ times: times + 1 }))
 
 type Presenters = {
   /** By parent: the sheets whose window stands on it. */
