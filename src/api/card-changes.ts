@@ -1,4 +1,4 @@
-import { useMutation } from '@tanstack/react-query'
+import { useMutation, useMutationState } from '@tanstack/react-query'
 import { REQUEST_LOST_AFTER_MS } from '@/platform/http'
 import { logLine, logWarning } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
@@ -103,10 +103,19 @@ function updateInTurn(cardId: string, dto: CardUpdate): Promise<ApiCard> {
   return call
 }
 
+const UPDATE_KEY = ['card update']
+
+type Update = { cardId: string; dto: CardUpdate }
+
+/** The cards that are just being blocked, unblocked or given a limit. What they are meanwhile, nobody knows for sure. */
+export const useUpdatingCards = (): string[] =>
+  useMutationState({ filters: { mutationKey: UPDATE_KEY, status: 'pending' }, select: ({ state }) => (state.variables as Update).cardId })
+
 /** Shows the change at once, and takes it back if it fails. */
 export const useUpdateCard = () =>
   useMutation({
-    mutationFn: ({ cardId, dto }: { cardId: string; dto: CardUpdate }) => updateInTurn(cardId, dto),
+    mutationKey: UPDATE_KEY,
+    mutationFn: ({ cardId, dto }: Update) => updateInTurn(cardId, dto),
     onMutate: ({ cardId, dto }): SentUpdate => {
       const write = lateWrite()
       const shown = queryClient.getQueryData<ApiCard[]>(CARDS_QUERY_KEY)?.find(({ id }) => id === cardId)

@@ -81,7 +81,7 @@ export {
   useCardTransactionsQuery,
 } from './cards'
 export type { ApiCard, CardAgreements, CardCollateral, CardSecrets, CardUpdate, CollateralWithdrawalPrepared } from './cards'
-export { refreshCards, useAcceptCardAgreements, useActivateCard, useCancelCard, useIssueCard, useSetCardPin, useUpdateCard } from './card-changes'
+export { refreshCards, useAcceptCardAgreements, useActivateCard, useCancelCard, useIssueCard, useSetCardPin, useUpdateCard, useUpdatingCards } from './card-changes'
 export { cardMoneyUsd, spendingPowerUsd } from './card-balance'
 export type { CardBalance } from './card-balance'
 export { CARD_SPEND_WINDOW_MS, cardTransactionAt } from './card-transactions'

@@ -106,7 +106,7 @@ export function AlertModal({
               {secondary.label}
             </Button>
           )}
-          {comesByItself && <TouchShield since="shown" ms={LOOK_FIRST_MS} />}
+          {comesByItself && <TouchShield since={heading ?? ''} ms={LOOK_FIRST_MS} />}
         </View>
       </View>
     </FloatingModal>

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, cleanup, render, renderHook, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ApiError, type ApiCard } from '@/api'
+import { ApiError, useUpdateCard, type ApiCard } from '@/api'
 import { startBackend } from '@/api/client/fake-backend'
 import { queryClient } from '@/api/query-client'
 import { cleanUpSession } from '@/session/session-end'
@@ -86,6 +86,44 @@ test('while nobody can tell what a card is they read that, and the rest as soon 
   expect(heading()).toBe('Card ••4821 is not blocked')
 })
 
+/** Blocks or unblocks a card whose answer gets lost, while a spending limit of it is saved. Gives what ends that. */
+async function loseAnswer(cards: ApiCard[], { id, status }: ApiCard) {
+  const answers: ((answer: unknown) => void)[] = []
+  startBackend({ 'GET /cards': cards, [`PATCH /cards/${id}`]: () => new Promise((answer) => answers.push(answer)) })
+  const { result } = renderHook(() => ({ ...useBlockCard(), save: useUpdateCard().mutate }), inCache)
+  act(() => void result.current.setLocked(id, status === 'active'))
+  act(() => result.current.save({ cardId: id, dto: { limitAmount: 700 } }))
+  await pass()
+  answers[0]!(new TypeError('Network request failed'))
+  await pass(1500)
+  return async (now: ApiCard) => {
+    answers[1]!(now)
+    await pass(1500)
+  }
+}
+
+test('nor can anybody tell while another change is under way, which hides no other card', async () => {
+  const [first, second] = [card('active'), { ...card('active'), id: 'c2', last4: '0077' }]
+  const cards = [first, second]
+  startBackend({ 'GET /cards': cards })
+  render(<BlockAlert />, inApp)
+  await act(() => queryClient.prefetchQuery({ queryKey: ['cards'], queryFn: () => cards }))
+  const endFirst = await loseAnswer(cards, first)
+  expect(heading()).toBe('We don’t know yet whether card ••4821 is blocked')
+  await press('Okay')
+  expect(heading()).toBeUndefined()
+
+  const endSecond = await loseAnswer(cards, second)
+  expect(screen.getByText('We don’t know yet whether card ••0077 is blocked')).toBeTruthy()
+  await press('Okay')
+  await endSecond(second)
+  expect(screen.getByText('Card ••0077 is not blocked')).toBeTruthy()
+  await press('Okay')
+  expect(heading()).toBeUndefined()
+  await endFirst(first)
+  expect(heading()).toBe('Card ••4821 is not blocked')
+})
+
 test.each([
   ['the phone closes the app', () => {}],
   ['their session ends', cleanUpSession],
@@ -97,7 +135,7 @@ test.each([
   useUnreadBlocks.setState({ blocks: [] })
   await pass()
   localStorage.setItem('secure/unread-blocks', kept)
-  queryClient.removeQueries()
+  queryClient.clear()
   await act(async () => useUnreadBlocks.persist.rehydrate())
   await pass(500)
   expect(heading()).toBe('Card ••4821 is not blocked')
@@ -121,4 +159,17 @@ test('the next person neither reads it nor takes it away', async () => {
   expect(heading()).toBeUndefined()
   await signIn('ada', [card('active')])
   expect(heading()).toBe('Card ••4821 is not blocked')
+})
+
+test('while the cards cannot be read, an alert that was read hides no other card', async () => {
+  await change('active', refused, refused)
+  await press('Okay')
+  expect(heading()).toBeUndefined()
+  const cards = [card('active'), { ...card('active'), id: 'c2', last4: '0077' }]
+  await act(async () => void queryClient.setQueryData(['cards'], cards))
+  startBackend({ 'GET /cards': refused, 'PATCH /cards/c2': refused })
+  const { result } = renderHook(useBlockCard, inCache)
+  act(() => void result.current.setLocked('c2', true))
+  await pass(3000)
+  expect(screen.getByText('We don’t know yet whether card ••0077 is blocked')).toBeTruthy()
 })

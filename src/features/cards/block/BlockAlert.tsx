@@ -1,26 +1,28 @@
-import { useEffect, useState } from 'react'
-import { useCardsQuery } from '@/api'
+import { useEffect } from 'react'
+import { useCardsQuery, useUpdatingCards } from '@/api'
 import { inWords } from '@/failures'
 import { useTranslation } from '@/i18n'
 import { AlertModal } from '@/ui'
 import { useLastGiven } from '@/ui/hooks'
 import { useAuthenticatedUser } from '@/wallet'
 import { useCard } from '../use-cards'
-import { forgetBlock, useUnreadBlocks, type UnreadBlock } from './unread-blocks'
+import { endBlock, forgetBlock, useUnreadBlocks, type UnreadBlock } from './unread-blocks'
 
 /** A card looks blocked as soon as its owner asks for it. If that fails they read what it really is, wherever they are by then. */
 export function BlockAlert() {
   const userId = useAuthenticatedUser()?.userId
-  const unread = useUnreadBlocks(({ blocks }) => blocks.find((one) => one.end && one.userId === userId))
+  const { isError } = useCardsQuery()
+  const updating = useUpdatingCards()
+  const isInDoubt = (cardId: string) => isError || updating.includes(cardId)
+  const unread = useUnreadBlocks(({ blocks }) => blocks.find((one) => one.end && one.userId === userId && !(one.end.wasReadInDoubt && isInDoubt(one.cardId))))
   const block = useLastGiven(unread)
-  return block && <CardAsItIs key={block.cardId} block={block} isUnread={block === unread} />
+  return block && <CardAsItIs key={block.cardId} block={block} isUnread={block === unread} isInDoubt={isInDoubt(block.cardId)} />
 }
 
-function CardAsItIs({ block, isUnread }: { block: UnreadBlock; isUnread: boolean }) {
+function CardAsItIs({ block, isUnread, isInDoubt }: { block: UnreadBlock; isUnread: boolean; isInDoubt: boolean }) {
   const { t } = useTranslation()
-  const { isError, isSuccess } = useCardsQuery()
+  const { isSuccess } = useCardsQuery()
   const { card } = useCard(block.cardId)
-  const [readInDoubt, setReadInDoubt] = useState<UnreadBlock>()
 
   // Closed since.
   const isGone = isUnread && isSuccess && !card
@@ -29,12 +31,12 @@ function CardAsItIs({ block, isUnread }: { block: UnreadBlock; isUnread: boolean
   }, [isGone, block])
 
   if (!card) return null
-  const state = isError ? 'unknown' : card.locked ? 'blocked' : 'notBlocked'
-  const isAsAsked = !isError && card.locked === block.locked
-  const close = () => (isError ? setReadInDoubt(block) : forgetBlock(block))
+  const state = isInDoubt ? 'unknown' : card.locked ? 'blocked' : 'notBlocked'
+  const isAsAsked = !isInDoubt && card.locked === block.locked
+  const close = () => (isInDoubt ? endBlock(block, { ...block.end, wasReadInDoubt: true }) : forgetBlock(block))
   return (
     <AlertModal
-      open={isUnread && !(isError && readInDoubt === block)}
+      open={isUnread}
       onOpenChange={close}
       dismissible={false}
       comesByItself

@@ -4,6 +4,9 @@ import type { Explanation } from '@/failures'
 import { persistedIn } from '@/platform/persisted-in'
 import { secureStorage } from '@/platform/secure-texts'
 
+/** `wasReadInDoubt`: its owner has read that nobody can tell yet. */
+type BlockEnd = { why?: Explanation; wasReadInDoubt?: boolean }
+
 /** A card that was to be blocked or unblocked, until its owner knows what has come of it. */
 export type UnreadBlock = {
   userId?: string
@@ -11,7 +14,7 @@ export type UnreadBlock = {
   /** What its owner has pressed for. */
   locked: boolean
   /** Absent while the answer may still come. */
-  end?: { why?: Explanation }
+  end?: BlockEnd
 }
 
 /** Outlasts the app, which the phone may close in a pocket before the answer has come, and a sign-out: the card still pays. */
@@ -34,6 +37,6 @@ export function forgetBlock(block: UnreadBlock): void {
   useUnreadBlocks.setState(({ blocks }) => ({ blocks: blocks.filter((one) => one !== block) }))
 }
 
-export function endBlock(block: UnreadBlock, why: Explanation): void {
-  useUnreadBlocks.setState(({ blocks }) => ({ blocks: blocks.map((one) => (one === block ? { ...one, end: { why } } : one)) }))
+export function endBlock(block: UnreadBlock, end: BlockEnd): void {
+  useUnreadBlocks.setState(({ blocks }) => ({ blocks: blocks.map((one) => (one === block ? { ...one, end } : one)) }))
 }

@@ -20,7 +20,7 @@ export function useBlockCard() {
       forgetBlock(block)
       return true
     } catch (error) {
-      endBlock(block, explain(error))
+      endBlock(block, { why: explain(error) })
       return false
     }
   }
