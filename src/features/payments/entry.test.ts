@@ -11,7 +11,7 @@ const begun: Entry = {
 
 const [taken, arrives, fails] = (['pending', 'completed', 'failed'] as const).map((status): Event => ({ is: 'heard', status }))
 const exchange: Event = { is: 'submitted', part: part('as euros') }
-const readAs = (as: 'pending' | 'halfway' | 'completed'): Event => ({ is: 'acknowledged', as })
+const readAs = (as: 'pending' | 'halfway' | 'completed', of = 'off the card'): Event => ({ is: 'acknowledged', as, of })
 const tryAgain: Event = { is: 'retry offered', as: 'halfway' }
 
 test.each<[string, Event[], string, string]>([
@@ -20,11 +20,13 @@ test.each<[string, Event[], string, string]>([
   ['stopped halfway', [arrives!], 'halfway', 'go on, go on, name'],
   ['stopped halfway, and was read', [arrives!, readAs('halfway')], 'halfway', 'go on, pay, pay'],
   ['was read as on its way, and has stopped halfway since', [taken!, readAs('pending'), arrives!], 'halfway', 'go on, go on, name'],
-  ['was read as on its way, and may still stop', [arrives!, exchange, taken!, readAs('pending')], 'pending', 'ask, ask, ask'],
+  ['was read as on its way, and may still stop', [arrives!, exchange, taken!, readAs('pending', 'as euros')], 'pending', 'ask, ask, ask'],
+  ['was read as on its way before its next part went out', [arrives!, readAs('pending'), exchange, arrives!], 'completed', 'go on, go on, name'],
+  ['was told as on its way before its next part went out, and read after that', [arrives!, exchange, readAs('pending'), arrives!], 'completed', 'go on, go on, name'],
   ['was tried again after it was read', [arrives!, readAs('halfway'), tryAgain], 'halfway', 'go on, go on, name'],
   ['lost its second part', [arrives!, exchange, taken!, fails!], 'halfway', 'go on, go on, name'],
   ['went through unseen', [arrives!, exchange, arrives!], 'completed', 'go on, go on, name'],
-  ['went through, and was read', [arrives!, exchange, arrives!, readAs('completed'), tryAgain], 'completed', 'go on, pay, pay'],
+  ['went through, and was read', [arrives!, exchange, arrives!, readAs('completed', 'as euros'), tryAgain], 'completed', 'go on, pay, pay'],
   ['went through, whatever is heard later', [arrives!, exchange, arrives!, fails!, taken!], 'completed', 'go on, go on, name'],
   ['stayed dollars', [arrives!, { is: 'finished' }], 'completed', 'go on, go on, name'],
 ])('a payment that %s', (_, events, state, answers) => {

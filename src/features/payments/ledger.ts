@@ -111,7 +111,7 @@ export function happen(id: string, event: Event, change: Partial<Work> = {}): En
 function finishedBy(exchange: Entry, entry: Entry): Entry {
   const finished = next(entry, { is: 'finished' })
   const isNews = exchange.retryOffered && !exchange.acknowledged && !isAtWork(exchange)
-  return isNews ? finished : next(finished, { is: 'acknowledged', as: 'completed' })
+  return isNews ? finished : next(finished, { is: 'acknowledged', as: 'completed', of: lastPart(entry).trace.id })
 }
 
 function wishFor(run: Run, entry: Entry, payment: Payment): Wish | undefined {
