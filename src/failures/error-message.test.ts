@@ -41,7 +41,7 @@ test.each([
   ['a 403 that is', new ApiError(403, 'Forbidden', null, '/api/v1/fiat/withdraw/submit'), 'fiat.errors.kycRequired'],
   ['a 502 that is not', new ApiError(502, 'Bad Gateway', null, '/api/v1/transfers/submit'), 'dynamic.errors.unknown'],
   ['an earlier payment that got through', new Error('transfer_already_submitted'), 'dynamic.errors.transferAlreadySubmitted'],
-  ['one that another page has begun anew', new Error('transfer_begun_anew'), 'dynamic.errors.transferAlreadySubmitted'],
+  ['one that has sent nothing, since another page has begun anew', new Error('transfer_begun_anew'), 'dynamic.errors.unknown'],
   ['the backend’s reason', new TransferFailedError('Not today.'), 'Not today.'],
 ])('a payment’s failure is about the payment: %s', (_, error, text) => expect(inWords(explainPaymentError(error), (key) => key)).toBe(text))
 

@@ -59,8 +59,6 @@ const READERS: ((error: unknown) => Explanation | false | null | undefined)[] = 
   (error) => isFiatRetryLaterError(error) && { key: 'fiat.errors.retryLater' },
   (error) => error instanceof SolRentPrecheckError && { key: RENT_TEXTS[error.reason], options: { amount: error.rentSol } },
   (error) => codeOf(error) === 'transfer_already_submitted' && { key: 'dynamic.errors.transferAlreadySubmitted' },
-  // On another page.
-  (error) => codeOf(error) === 'transfer_begun_anew' && { key: 'dynamic.errors.transferAlreadySubmitted' },
   (error) => error instanceof TransferFailedError && { plain: error.message },
   (error) => {
     const failure = parseTransferSubmitError(error)

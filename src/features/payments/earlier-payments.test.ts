@@ -584,6 +584,21 @@ test('"Try again" on its own page pays nothing, though another page has told the
   expect([await ends(six), await ends(five), await world.holdings('bob')]).toEqual(['completed', 'completed', { USDC: '16' }])
 })
 
+test('a page that goes on with what it has sent reads that it was submitted, though another one has begun anew', async () => {
+  const topUp = WAYS['a top-up with euros']!
+  await hang()
+  const five = topUp.pay('5')
+  await pastMinute(five().catch(() => {}))
+  const goOn = await world.hold('/swap/orders/*')
+  const again = expect(five()).rejects.toThrow('transfer_already_submitted')
+  const reads = world.count('/swap/orders/')
+  await vi.waitFor(() => expect(world.count('/swap/orders/')).toBeGreaterThan(reads), 20_000)
+  const six = ends(topUp.pay('6'))
+  await goOn()
+  await again
+  expect([await six, prepared(topUp)]).toEqual(['stopped: onItsWay', 1])
+})
+
 test.each([false, true])('whoever was asked to try again hears of the end however late (after a restart: %s)', async (restarts) => {
   const topUp = WAYS['a top-up with euros']!
   await hang()

@@ -1,12 +1,12 @@
 import { isRefusal } from '@/api'
 import { parseTransferSubmitError } from '@/failures'
-import { CodedError } from '@/platform/coded-error'
 import { logLine } from '@/platform/log'
 import { steadyNow } from '@/platform/steady-clock'
 import { idOf, lastPart, latestRun, stateOf, type Entry, type Work } from './entry'
 import { entryBy, happen, recordKept, remember } from './ledger'
 import type { TransferOutcome } from './outcome'
 import type { Run } from './run'
+import { overtakenError } from './turns'
 import { follow, look, type Seen, type Submission, type Taken, type Trace } from './whereabouts'
 
 /** Hears when something goes out, and when it has been taken. */
@@ -49,7 +49,7 @@ export async function ask(run: Run, entry: Entry): Promise<Entry> {
 /** Of several runs that have found a payment, only the latest may send anything. Its end is everybody's. */
 export function failUnlessLatest(run: Run, id: string): void {
   const entry = entryBy(id)
-  if (!entry || (latestRun(entry) !== run && stateOf(entry) !== 'completed')) throw new CodedError('transfer_begun_anew')
+  if (!entry || (latestRun(entry) !== run && stateOf(entry) !== 'completed')) throw overtakenError(run, entry)
 }
 
 /** Undefined: another copy was taken. Fails as long as nobody knows whether it arrives. */
