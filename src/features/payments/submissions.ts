@@ -49,7 +49,7 @@ export async function ask(run: Run, entry: Entry): Promise<Entry> {
 /** Of several runs that have found a payment, only the latest may send anything. Its end is everybody's. */
 export function failUnlessLatest(run: Run, id: string): void {
   const entry = entryBy(id)
-  if (!entry || (latestRun(entry) !== run && stateOf(entry) !== 'completed')) throw overtakenError(run, entry)
+  if (!entry || (latestRun(entry) !== run && stateOf(entry) !== 'completed')) throw overtakenError(entry)
 }
 
 /** Undefined: another copy was taken. Fails as long as nobody knows whether it arrives. */

@@ -17,10 +17,10 @@ export function claim(run: Run, payment: Payment): void {
   }
 }
 
-/** Only the page that has sent the payment itself reads that it was submitted. */
-export const overtakenError = (run: Run, entry?: Entry): Error => new CodedError(entry?.work.owner === run.owner ? 'transfer_already_submitted' : 'transfer_begun_anew')
+/** Whoever is asked to try again would pay once more what has gone out. */
+export const overtakenError = (entry?: Entry): Error => new CodedError(entry ? 'transfer_already_submitted' : 'transfer_begun_anew')
 
 /** `entry` is the earlier payment that the run would go on with. */
 export function failIfBegunAnew(run: Run, entry?: Entry): void {
-  if ([...run.claims].some((name) => latest.get(name) !== run.number)) throw overtakenError(run, entry)
+  if ([...run.claims].some((name) => latest.get(name) !== run.number)) throw overtakenError(entry)
 }
